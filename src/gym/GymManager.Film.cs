@@ -86,10 +86,17 @@ public sealed partial class GymManager
     private void OnVideoPrepared()
     {
         noInternetWarning.Switch(false);
-        player.Play();
+        Run(PlayWhenQuiet());
         sliderscore.Object.ActiveSelf = true;
         PositionStarsOnSlider();
         isWatching = true;
+    }
+
+    /// <summary>Who exercises makes room first; the film greets after that.</summary>
+    private IEnumerator<Wait> PlayWhenQuiet()
+    {
+        yield return Speech.Silence(3);
+        player.Play();
     }
 
     private void OnVideoFailed()

@@ -68,7 +68,15 @@ public sealed class BuyManagerHome : Component
             Log.Warn($"The house has no name {index}");
             return;
         }
-        SourceSound?.Play(ListudioSource[index]);
+        if (Enabled)
+        {
+            SourceSound?.Play(ListudioSource[index]);
+        }
+        else
+        {
+            // On the first visit nothing opens yet, and Zumi is telling what does.
+            SourceSound.SayName(ListudioSource[index], isAnswer: true);
+        }
     }
 
     /// <summary>Before it is first seen.</summary>

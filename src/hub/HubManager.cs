@@ -53,7 +53,7 @@ public abstract partial class HubManager : Component, INaturalStop
 
     /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
-    public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true } || Covers.Scene;
+    public virtual bool IsBusy => IsOpening || IsWatching || shelf is { Object.ActiveSelf: true } || Covers.Scene;
 
     /// <summary>A star is on its way, or a grown-up stands at the gate.</summary>
     [NotInScene]

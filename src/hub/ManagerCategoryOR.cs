@@ -62,8 +62,7 @@ public partial class ManagerCategoryOR : HubManager
     {
         base.OnCreate();
         BuildAudioCategories();
-        // The lights go on again, and the rows ask which one is next: nobody sits before an empty screen.
-        playAnimation?.player.Ended += () => CallLater(exitcinama, AfterTheEnd);
+        playAnimation?.player.Ended += () => CallLater(LeaveAfterEnd, AfterTheEnd);
     }
 
     protected override void OnStart()

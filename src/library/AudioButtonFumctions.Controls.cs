@@ -36,10 +36,17 @@ public sealed partial class AudioButtonFumctions
 
     public void OnScrollbarHandleDown()
     {
+        // The bar has followed the finger already.
+        var place = scrollbar.Value;
+        if (!isReading)
+        {
+            // The story was over: its last page is read once more.
+            PlayCurrentClip();
+            scrollbar.SetQuietly(place);
+        }
         isDraggingScrollbar = true;
         Pause();
-        // The bar has followed the finger already.
-        OnScrollbarValueChanged(scrollbar.Value);
+        OnScrollbarValueChanged(place);
     }
 
     public void OnScrollbarHandleUp()

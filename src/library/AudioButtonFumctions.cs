@@ -89,7 +89,12 @@ public sealed partial class AudioButtonFumctions : Component
 
     public void Resume()
     {
-        if (isPaused)
+        if (isPaused && !isReading)
+        {
+            // The story was over: its last page is read once more.
+            PlayCurrentClip();
+        }
+        else if (isPaused)
         {
             audioSource.Resume();
             isPaused = false;

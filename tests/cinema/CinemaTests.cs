@@ -75,7 +75,9 @@ public sealed class CinemaTests : IDisposable
         var music = Find.Named("Music")!.Need<AudioSource>();
         play.Tap(Cinema.filmEntries[0].submitButton!.Object);
         play.Tap(Cinema.filmEntries[1].submitButton!.Object); // One at a time.
+        Assert.Equal("cinema/welcome", Sounds.Said?.Name);
         play.RunUntil(() => CinamaManager.IsVideoPlaying, "the film", atMost: 3);
+        Assert.Null(Sounds.Said);
         Assert.Equal(0, Cinema.currentFilmIndex);
         play.Run(1);
         Assert.Equal(0, music.Volume);

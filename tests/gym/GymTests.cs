@@ -34,6 +34,7 @@ public sealed class GymTests : IDisposable
 
         play.Tap(Find.Named("Monday")!);
         play.RunUntil(() => Gym.player.IsPlaying && Gym.player.IsPrepared, "the film");
+        Assert.Null(Sounds.Said);
         Gym.player.Time = 14;
         play.RunUntil(() => Gym.isPaused, "the first stop");
         Assert.InRange(Gym.player.Time, 15, 15.2f);
@@ -96,6 +97,8 @@ public sealed class GymTests : IDisposable
     private void GoOnAt(float seconds)
     {
         play.Tap(Find.Named("GoOn")!);
+        // No praise goes on into the film.
+        Assert.Null(Sounds.Said);
         Gym.player.Time = seconds;
     }
 

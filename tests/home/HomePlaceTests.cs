@@ -22,6 +22,8 @@ public sealed class HomePlaceTests : IDisposable
         Assert.Equal("Home", Scenes.Active.Name);
         Assert.Null(Find.Named("House"));
         play.RunUntil(() => Sounds.Said?.Name == "home/welcome", "the welcome", 3);
+        play.Tap(Find.Named("FirstTelevision")!);
+        Assert.Equal("home/welcome", Sounds.Said?.Name);
         play.Tap(Find.Named("FirstSofa")!);
         play.RunUntil(() => Scenes.Active.Name == "SofaGame", "the game of the sofa", 3);
 

@@ -77,13 +77,28 @@ public sealed class FilmsAtHomeTests : IDisposable
         Assert.Equal((films[1].film, true), (Player.Film, Player.IsPlaying));
     }
 
+    [Theory]
+    [InlineData("FilmPlay")]
+    [InlineData("FilmTrack")]
+    public void Whoever_wants_to_see_it_again_does(string touched)
+    {
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{Catalogue.Section("film").First().nameScene}")!);
+        play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film");
+        Player.Time = Player.Length - 0.5f;
+        play.RunUntil(() => !Player.IsPlaying, "its end", 5);
+        play.Tap(Find.Named(touched)!);
+        play.Run(4);
+        Assert.True(Player.IsPlaying);
+    }
+
     [Fact]
     public void After_its_end_the_rows_are_there_again_and_Zumi_asks_for_the_next()
     {
         play.Tap(Find.Named($"MiniGameButton_songs_0_{Catalogue.Section("film").First().nameScene}")!);
         play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film");
-        play.Run(12);
         // Nobody speaks into it.
+        Assert.Null(Sounds.Said);
+        play.Run(12);
         Assert.Null(Sounds.Said);
         Player.Time = Player.Length - 0.5f;
         play.RunUntil(() => Find.Named("FilmCorner") is null, "the rows", 5);
@@ -99,6 +114,19 @@ public sealed class FilmsAtHomeTests : IDisposable
         play.Run(0.5f);
         Assert.Null(Find.Named("TabFilmsSlab"));
         Assert.NotNull(Find.Named("TabGamesSlab"));
+    }
+
+    [Fact]
+    public void Nobody_speaks_into_a_film_though_its_shelf_was_closed_at_once()
+    {
+        play.RunUntil(() => Sounds.Said is null, "the end of the question", 5);
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{Catalogue.Section("film").First().nameScene}")!);
+        play.Tap(Find.Named("CloseShelf")!);
+        play.RunUntil(() => Player.IsPlaying, "the film");
+        for (var end = Clock.Now + 12; Clock.Now < end; play.Run(0.5f))
+        {
+            Assert.Null(Sounds.Said);
+        }
     }
 
     [Fact]

@@ -330,6 +330,9 @@ public sealed class HomeTests : IDisposable
         Assert.InRange(Find.Named("SetContent")!.Children[0].Position.X, -2, 2);
 
         play.Tap(Find.Named("SetBack")!);
+        play.Run(0.2f);
+        // Another finger meets the cover on its way back: the books don't come out again.
+        play.Tap(cover);
         play.Run(2.5f);
         play.Tap(Find.Named("SetExit")!);
         play.Run(0.5f);
@@ -340,6 +343,8 @@ public sealed class HomeTests : IDisposable
         play.Tap(sets.databookMinigamescrollrect!.Content!.Object.Children[0]);
         play.Run(5.5f);
         Assert.InRange(Find.Named("SetContent")!.Children[0].Position.X, -2, 2);
+        // And sees them move, not the cards below.
+        play.RunUntil(() => Find.Named("SetBooks")!.GetBelow<Button>().Any(card => MathF.Abs(card.Object.LocalAngle) > 1), "a book that moves", 4);
 
         string Places() => $"{cover.LocalPosition:0.0} {cover.LocalScale:0.0} {cover.LocalAngle:0.0} {sets.contentRect!.AnchoredPosition:0.0}";
     }

@@ -1,4 +1,5 @@
 using Velundra.Hub;
+using Velundra.Kit;
 using Velundra.Tests.Kit.Launch;
 
 namespace Velundra.Tests.Hub;
@@ -78,6 +79,17 @@ public sealed class GrownUpCardsTests
         play.Tap(Find.Named("CardsClose")!);
         play.Run(0.2f);
         Assert.Null(Find.Named("GrownUps"));
+    }
+
+    [Fact]
+    public void The_hand_that_shows_a_wagon_does_not_tap_on_them()
+    {
+        using var play = new Play("MenuMiniGames");
+        play.RunUntil(() => HandTutorial.Here!.IsShowing, "the hand", 15);
+        play.Run(4);
+        play.Tap(Find.Named("ToGrownUps")!);
+        play.Run(7);
+        Assert.False(HandTutorial.Here!.IsShowing);
     }
 }
 

@@ -52,6 +52,21 @@ public sealed class BookTests : IDisposable
         }
         play.RunUntil(() => Sounds.Said?.Name == "library/another", "the question for another book", 15);
         Assert.True(HandTutorial.Here!.IsShowing);
+
+        // The bar still finds a place on the last page.
+        play.Tap(Find.Named("ReadingBar")!);
+        play.Run(0.2f);
+        Assert.Equal("pool/8", Sounds.Said?.Name);
+        Assert.Equal(Reader.audioSource.Clip!.Length / 2, Reader.audioSource.Time, 0.5f);
+
+        // Whoever halts the story after its end hears that page again when it goes on.
+        play.RunUntil(() => Sounds.Said is null, "the end of the page", 10);
+        play.Run(1.2f);
+        play.Tap(Find.Named("Hush")!);
+        play.Run(1);
+        play.Tap(Find.Named("GoOn")!);
+        play.Run(0.2f);
+        Assert.Equal("pool/8", Sounds.Said?.Name);
     }
 
     [Fact]

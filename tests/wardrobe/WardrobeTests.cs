@@ -190,6 +190,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(box.shirtIndex.Distinct().Select(index => box.shirtSp[index]), box.shirtObj.Select(shirt => shirt.Need<SpriteRenderer>().Picture));
         play.Tap(box.shirtObj[2]);
         play.Run(1);
+        Assert.StartsWith("wardrobe/wear", Sounds.Said?.Name);
         Assert.Equal((1, 0, 5), (Store.Int("HasCollectedShirtGift"), Day.Stars, Day.TakeLeftStars()));
         Assert.Contains(Worn, new[] { "Dojo", "Violet", "SpaceMan" });
         Assert.Equal(Worn, Store.Text("Selected_Character_Outfit"));

@@ -172,7 +172,12 @@ public sealed class ManagerScrollPanel : Component
         {
             CloseTutorial();
         }
-        if (patience.IsOver(isLeaving || games.isDownloading || grownUps is { ActiveSelf: true }) && currentSelectedIndex >= 0)
+        var isRead = grownUps is { ActiveSelf: true };
+        if (isRead)
+        {
+            HandTutorial.Here?.PauseTutorial();
+        }
+        if (patience.IsOver(isLeaving || games.isDownloading || isRead) && currentSelectedIndex >= 0)
         {
             PlaySpecificTrack(IsTaught || (!scrollRect.IsDragged && Chance.OneIn(2)) ? Pull : Ask);
             if (!IsTaught)

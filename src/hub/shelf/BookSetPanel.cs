@@ -18,6 +18,7 @@ public sealed class BookSetPanel : Component
     private bool progress;
     private bool exitAndback = true;
     private bool isAnimating1;
+    private Routine? wayBack;
 
     public ManagerCategoryOR hub = null!;
     public List<databookMinigames> databookMinigame = [];
@@ -78,10 +79,10 @@ public sealed class BookSetPanel : Component
         progress = false;
     }
 
-    /// <summary>The cover steps aside for the books.</summary>
+    /// <summary>The cover steps aside for the books; on its way back it can't.</summary>
     public void PlayScaleAndMoveAnimation()
     {
-        if (!progress)
+        if (!progress || wayBack is { IsDone: false })
         {
             return;
         }
@@ -106,7 +107,7 @@ public sealed class BookSetPanel : Component
         exitAndback = true;
         backitAndtex.Switch(false);
         texitAndback.Switch(true);
-        Run(ReverseScaleAndPosition());
+        wayBack = Run(ReverseScaleAndPosition());
     }
 
     public void ExitPanel()

@@ -78,10 +78,10 @@ public sealed class HubShelf : Component
         }
     }
 
-    private void Beckon()
+    /// <summary>A card that can be touched now: a page or a set of books may lie over the others.</summary>
+    private static void Beckon()
     {
-        var seen = page is { ActiveSelf: true } ? page : panel.Object;
-        var cards = seen.GetBelow<Button>().Where(card => card.Object.Child("Title") is not null && panel.Contains(card.Position)).ToArray();
+        var cards = Find.All<Button>().Where(card => card.Object.Child("Title") is not null && Interface.At(card.Position) == card.Object).ToArray();
         if (cards.Length > 0)
         {
             Chance.Pick(cards).Object.PunchTurn(5, 0.8f, 3);

@@ -87,12 +87,21 @@ public partial class ManagerCategoryOR
         }
     }
 
+    /// <summary>The lights go on again, and the rows ask which one is next: nobody sits before an empty screen. Who wants to see it again does.</summary>
+    private void LeaveAfterEnd()
+    {
+        if (!isFilmComing && playAnimation is { player.IsPlaying: false })
+        {
+            exitcinama();
+        }
+    }
+
     private void ShowFilm(GamePurchaseData film)
     {
         // Whoever watches at home needs no reminder that there are films.
         Store.Set(WayMarks.EnteredCinema, 1);
         // The one before may just have ended.
-        CancelCalls(exitcinama);
+        CancelCalls(LeaveAfterEnd);
         cinamalibrery.Switch(false);
         playAnimation?.Object.ActiveSelf = true;
         homeMusic?.FadeTo(0, 0.5f);
@@ -103,7 +112,7 @@ public partial class ManagerCategoryOR
     private IEnumerator<Wait> exittimecinama()
     {
         yield return Wait.Frame;
-        CancelCalls(exitcinama);
+        CancelCalls(LeaveAfterEnd);
         playAnimation?.StopFilm();
         ShowRows();
         SelectCinama();

@@ -34,7 +34,13 @@ public sealed class FilmBar : Component
     {
         if (!isFollowing && Film.IsPrepared)
         {
+            var isOver = Film.Time >= Film.Length;
             Film.Time = share * Film.Length;
+            if (isOver)
+            {
+                // Whoever draws it back from its end wants to see it again.
+                Film.Play();
+            }
         }
     };
 

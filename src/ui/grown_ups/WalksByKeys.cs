@@ -111,7 +111,9 @@ public sealed class WalksByKeys : Component
             return;
         }
         var place = Chosen is { } before ? all.IndexOf(before) : -1;
-        var chosen = all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
+        // Who is asked for a name or a number begins there.
+        var first = Math.Max(0, all.FindIndex(one => one.Get<EntersWith>() is not null));
+        var chosen = all[place < 0 ? (step > 0 ? first : all.Count - 1) : (place + step + all.Count) % all.Count];
         places[Front] = chosen;
         (chosen as InputField)?.Focus();
         for (var above = chosen.Object.Parent; above is not null; above = above.Parent)

@@ -66,7 +66,8 @@ public sealed class CafeBazaarReview : Component
             return;
         }
         Store.Set(UserRated, 1);
-        if (isAskedFor)
+        // In a hub the grown-up may have given the app back to the child by now.
+        if (ParentsSide.IsHere)
         {
             OpenStore();
         }

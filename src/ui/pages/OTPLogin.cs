@@ -71,6 +71,8 @@ public sealed class OTPLogin : NumberAndCode
         {
             PhoneNumber.Own = number;
             message = null;
+            // It may have been changed elsewhere.
+            textinpuName?.Value = ChildProfile.Name;
             GoTo(surveyName);
         }
         else

@@ -156,8 +156,8 @@ public sealed partial class SectionObjectPulling : Component, IOutlastsTurn
             () =>
             {
                 Splash.Switch(false);
-                // Somebody may have been quicker.
-                if (previousActiveIndex < 0)
+                // Somebody may have been quicker. Behind the short panels it would hear their keys.
+                if (previousActiveIndex < 0 && Find.First<AppSectionObject>() is null)
                 {
                     Sections.FirstOrDefault().Switch(true);
                 }

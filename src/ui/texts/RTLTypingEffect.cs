@@ -98,7 +98,11 @@ public sealed class RTLTypingEffect : Component
         if (sectionObjectPulling.Exists())
         {
             sectionObjectPulling.PostHogEventSender(CompletedPage);
-            sectionObjectPulling.SetSectionActive(NextSection);
+            // Behind the short panels, that page would hear their keys.
+            if (!appSectionObject.Exists())
+            {
+                sectionObjectPulling.SetSectionActive(NextSection);
+            }
             btn?.Push();
         }
         if (appSectionObject.Exists())

@@ -197,6 +197,11 @@ public sealed class PanelTests : IDisposable
         play.Tap(Find.Named($"Star{stars}")!);
         play.Run(2.5f);
         play.Tap(Find.Named("GiveStars")!);
+        if (page is not null)
+        {
+            // A child likes stars, too.
+            BeGrownUp();
+        }
         play.Run(0.7f);
         Assert.Null(Find.Named("Opinion"));
         Assert.Equal(page ?? "https://nothing.example/", Desktop.OpenedLink);
@@ -240,9 +245,9 @@ public sealed class PanelTests : IDisposable
         play.Run(1);
         Close("WebPage");
         play.Tap(Find.Named("HomePlay")!);
-        play.RunUntil(() => Scenes.Active.Name == "Category", "The way back", 4);
-        play.Run(2.5f);
-        Assert.NotNull(Find.Named("Opinion"));
+        play.RunUntil(() => Find.Named("Opinion") is not null, "The question", 7);
+        Assert.True(Find.Named<AudioSource>("Rating")!.IsPlaying);
+        play.Run(1);
         var music = Find.Named("Music")!.Need<AudioSource>();
         Assert.True(music.Muted);
         Close("Opinion");

@@ -41,13 +41,15 @@ public sealed class LoginCardTests : IDisposable
         Typing.Feed("0912");
         Press("FamilyBack");
         Assert.Equal("", Find.Named<Label>("FamilyKnownNumber")?.Text);
+        // On another page.
+        ChildProfile.Name = "نورا";
         Press("FamilyAdd");
         GiveNumber();
         Press("FamilySave");
         Assert.Equal("09123456789", PhoneNumber.Own);
         Assert.Equal("09123456789", Find.Named<Label>("FamilyKnownNumber")?.Text);
         Assert.Null(Find.Named("FamilyAdd"));
-        play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
+        play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "نورا"));
     }
 
     /// <summary>The name can be told all the same, and stays on this machine.</summary>
