@@ -63,6 +63,51 @@ public sealed class FirstVisitTests : IDisposable
     }
 
     [Fact]
+    public void Tab_goes_to_what_can_be_seen_and_first_to_the_name_where_that_is_asked_for()
+    {
+        play.Open("New Scene");
+        play.Run(1);
+        Tab();
+        Assert.NotNull(Find.Named("KeysRing"));
+        foreach (var button in (string[])["helloNext", "yoursNext", "minuteNext"])
+        {
+            Press(button);
+        }
+        Tab();
+        Assert.True(Find.Named<InputField>("ChildName")!.IsFocused);
+        // Nobody has to write one.
+        Tab();
+        Tab();
+        Assert.NotNull(Find.Named("KeysRing"));
+
+        void Tab()
+        {
+            Typing.Feed(EditKey.Tab);
+            play.Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Who_goes_back_from_the_balloon_comes_there_again_with_Enter()
+    {
+        Store.Set("OnboardingDone", 1);
+        Store.Set("AppSelectedPanelIndex", 7);
+        play.Open("New Scene");
+        play.RunUntil(() => Find.Named("Balloon") is not null, "The balloon", 8);
+        play.Run(0.5f);
+        Press("readyBack");
+        Press("soundBack");
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.5f);
+        Assert.True(IsIn("New Scene") && Find.Named("sound") is not null);
+        Typing.Feed(EditKey.Enter);
+        play.RunUntil(() => Find.Named("Balloon") is not null, "The balloon again", 8);
+        play.Run(0.5f);
+        Typing.Feed(EditKey.Enter);
+        play.RunUntil(() => IsIn("Loading"), "The way to the balloon's journey", 1);
+    }
+
+    [Fact]
     public void Who_tells_everything_is_known_by_it_and_the_makers_know_neither_name_nor_number()
     {
         server.Sent = (number, code) => (sentTo, sentCode) = (number, code);
@@ -167,9 +212,10 @@ public sealed class FirstVisitTests : IDisposable
         Press("HomeQuestions");
         play.RunUntil(() => Find.Named("Page21") is not null, "The question that was left", 5);
         play.Run(0.6f);
-        foreach (var page in (int[])[21, 15, 17, 18, 19, 22, 25, 29, 31, 32, 33, 34])
+        // Who has chosen nothing meets no empty bars on the way back either.
+        foreach (var button in "21Later 15Later 17Back 15Later 17Later 18Later 19Later 22Later 25Later 29Later 31Back 29Later 31Later 32Later 33Later 34Later".Split(' '))
         {
-            Press($"Page{page}Later");
+            Press("Page" + button);
         }
         Press("Page38Next");
         play.Run(0.5f);

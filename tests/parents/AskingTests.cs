@@ -132,6 +132,20 @@ public sealed class AskingTests : IDisposable
     }
 
     [Fact]
+    public void The_game_that_helps_opens_before_the_first_flight_too()
+    {
+        Store.Set("GameCompletedTest", 1);
+        Store.Set("WorstResult", 0);
+        OpenTest("ToEmotions");
+        play.Tap(Find.Named("EmotionsSee")!);
+        play.Run(0.3f);
+        Find.Named<TabRow>("EmotionsAdvice")!.Choose(1);
+        play.Run(0.3f);
+        play.Tap(Find.Named("EmotionsGameOffer")!);
+        play.RunUntil(() => Scenes.Active.Name == "FeelingsGame", "The game", 8);
+    }
+
+    [Fact]
     public void Questions_of_the_makers_bring_their_pictures()
     {
         Settings.Set("parents.questions", server.Address + "/Parents/questions");

@@ -62,6 +62,22 @@ public sealed class FeedTests : IDisposable
         }
     }
 
+    /// <summary>Whoever swipes calmly wants the next banner, and not to go where this one leads.</summary>
+    [Fact]
+    public void A_slow_finger_turns_the_banners_too()
+    {
+        play.Open("Parents");
+        play.RunUntil(() => Feed.contentLoaded, "The feed", 5);
+        play.Run(0.5f);
+        var (shown, banner) = (Feed.currentBannerIndex, Find.Named("Banner")!.Position);
+        play.Drag(banner, banner + new Vector2(1, 0), 1.5f);
+        play.Run(0.5f);
+        Assert.NotEqual(shown, Feed.currentBannerIndex);
+        play.Drag(banner, banner - new Vector2(1, 0), 1.5f);
+        play.Run(0.5f);
+        Assert.Equal((shown, "Parents"), (Feed.currentBannerIndex, Scenes.Active.Name));
+    }
+
     [Fact]
     public void With_a_server_its_news_come_by_the_childs_age_and_are_asked_for_again_after_a_loss()
     {
@@ -112,6 +128,18 @@ public sealed class FeedTests : IDisposable
         Web.IsConnected = true;
         play.Await(() => Feed.contentLoaded);
         Assert.Single(Find.All<MagazineArticle>());
+    }
+
+    [Fact]
+    public void A_banner_that_is_being_tapped_stays_and_opens()
+    {
+        play.Open("Parents");
+        play.RunUntil(() => Feed.contentLoaded, "The feed", 5);
+        play.Run(0.5f);
+        Feed.NextBanner();
+        play.Run(Feed.autoNextBannerFrequency - 0.1f);
+        play.Tap(Find.Named("Banner")!.Position, hold: 0.2f);
+        play.RunUntil(() => Scenes.Active.Name == "HomeLibrery 1", "What this banner promises", 8);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class OlderBannerTests : IDisposable
         Assert.Equal(2, Row.currentBannerIndex);
         play.Drag(middle, middle + new Vector2(3, 0));
         Assert.Equal(0, Row.currentBannerIndex);
-        play.Drag(middle, middle - new Vector2(3, 0));
+        play.Drag(middle, middle - new Vector2(1, 0), 1.5f);
         Assert.Equal(2, Row.currentBannerIndex);
 
         Web.IsConnected = false;

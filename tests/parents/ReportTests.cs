@@ -40,6 +40,10 @@ public sealed class ReportTests : IDisposable
         Store.Set("Memory", "50|");
         Open();
         Assert.Equal(("%-2.50", false), (Text("ReportChangeText"), PointsUp(Find.Named("ReportArrow")!)));
+        // Too little to be seen.
+        Store.Set("Memory", "50|49.99|");
+        Open();
+        Assert.Equal("مثل گزارش قبلی", Text("ReportChangeText"));
     }
 
     [Fact]
@@ -72,6 +76,18 @@ public sealed class ReportTests : IDisposable
         var game2 = Text("Suggested2Name");
         play.Tap(Find.Named("Suggested2")!);
         play.RunUntil(() => Catalogue.Of(Scenes.Active.Name)?.titlegame == game2, "The game that was tapped", 6);
+    }
+
+    /// <summary>Other games lie beside the balloon: who takes one of them on the first visit plays without having flown.</summary>
+    [Fact]
+    public void A_suggested_game_opens_also_for_a_child_that_has_not_flown()
+    {
+        Store.Set("EnteredCategory", 1);
+        Keep("50|", "50|", "50|", "50|", "50|", "50|");
+        Open();
+        var game = Text("Suggested1Name");
+        play.Tap(Find.Named("Suggested1")!);
+        play.RunUntil(() => Catalogue.Of(Scenes.Active.Name)?.titlegame == game, "The game that was tapped", 6);
     }
 
     /// <summary>Of what is seen of it, the upper half is narrower.</summary>

@@ -279,6 +279,8 @@ public sealed partial class CutsceneHandler : Component
             () =>
             {
                 BlackIanime.Switch(true);
+                // Inside the cloud it is dry.
+                rain.Switch(false);
                 PlaySpecificTrack(4);
                 animator?.Trigger("deadMan");
                 // Of that, only the first cry is heard.

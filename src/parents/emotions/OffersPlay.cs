@@ -3,8 +3,6 @@ namespace Velundra.Parents.Emotions;
 /// <summary>The picture of a film or a game that opens it, for parent and child to sit down together.</summary>
 public sealed class OffersPlay : Component
 {
-    private const string Hub = "Category";
-
     public ImageView picture = null!;
 
     private GamePurchaseData? offered;
@@ -21,7 +19,7 @@ public sealed class OffersPlay : Component
     {
         if (offered is not null)
         {
-            LoadinManagerParentC.LeadTo(offered.section == "film" || Store.Int(WayMarks.HasFlown) == 1 ? offered.nameScene : Hub);
+            LoadinManagerParentC.LeadTo(offered.nameScene);
         }
     }
 }

@@ -6,6 +6,9 @@ namespace Velundra.Parents.Feed;
 /// </summary>
 public sealed class BannerController : Component, IDragChooser, IDragMoved, IDragEnded
 {
+    /// <summary>A slow finger turns the page, too, when it has gone so many times as far.</summary>
+    private const float Slow = 5;
+
     public GetHomeContents ghcs = null!;
 
     /// <summary>How far the finger goes in one picture of the screen to turn the page.</summary>
@@ -19,19 +22,29 @@ public sealed class BannerController : Component, IDragChooser, IDragMoved, IDra
     private bool nexted;
     private bool eventSent;
 
+    /// <summary>To which side a finger turns the page: above 0 to the right, and 0 for not yet.</summary>
+    /// <param name="pointer">The finger.</param>
+    /// <param name="quick">How far it goes in one picture of the screen to turn it at once.</param>
+    internal static float TurnOf(PointerEvent pointer, float quick)
+    {
+        var way = pointer.Position.X - pointer.PressPosition.X;
+        return Math.Abs(pointer.Delta.X) >= quick ? pointer.Delta.X : Math.Abs(way) >= Slow * quick ? way : 0;
+    }
+
     /// <summary>Up and down moves the page.</summary>
     bool IDragChooser.WantsDrag(PointerEvent pointer) => Math.Abs(pointer.Position.X - pointer.PressPosition.X) >= Math.Abs(pointer.Position.Y - pointer.PressPosition.Y);
 
     void IDragMoved.OnDragMoved(PointerEvent pointer)
     {
-        if (nexted || Math.Abs(pointer.Delta.X) < nextDelta)
+        var turn = TurnOf(pointer, nextDelta);
+        if (nexted || turn == 0)
         {
             return;
         }
         nexted = true;
         // Else the banner that came would open at once.
         pointer.CancelClick();
-        if (pointer.Delta.X > 0)
+        if (turn > 0)
         {
             ghcs.NextBanner();
         }

@@ -173,9 +173,10 @@ public sealed partial class GetHomeContents
         UpdateNavs(currentBannerIndex);
     }
 
+    /// <summary>Not under a finger: what it has come down on is what it opens.</summary>
     private void AutoNextBanner()
     {
-        if (Clock.Now >= turnsAt)
+        if (Clock.Now >= turnsAt && Touches.AreAtRest)
         {
             NextBanner();
         }

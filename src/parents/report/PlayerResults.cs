@@ -157,7 +157,7 @@ public sealed class PlayerResults : Component
 
     private void ShowChange(float change)
     {
-        if (change == 0)
+        if (MathF.Round(change, 2) == 0)
         {
             avgText?.Text = "مثل گزارش قبلی";
             return;
@@ -181,9 +181,9 @@ public sealed class PlayerResults : Component
         }
     }
 
-    /// <summary>Until the balloon has brought the child to its town, all games are found in the hub.</summary>
+    /// <summary>Until the child has begun to play, all games are found in the hub.</summary>
     private void Load(int place) =>
-        Run(WaitAndExecute(Store.Int(WayMarks.HasFlown) == 1 && sugGame.ElementAtOrDefault(place) is { } game ? game.nameScene : Hub));
+        Run(WaitAndExecute(WayMarks.HasBegun && sugGame.ElementAtOrDefault(place) is { } game ? game.nameScene : Hub));
 
     private static IEnumerator<Wait> WaitAndExecute(string sceneName)
     {

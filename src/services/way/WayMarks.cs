@@ -33,6 +33,9 @@ public static class WayMarks
     public const string EnteredCinema = "entered_cinema";
     public const string EnteredLibrary = "entered_library";
 
+    /// <summary>The child plays: the balloon has brought it to its town, or it began at home, without having flown.</summary>
+    public static bool HasBegun => Store.Int(HasFlown) == 1 || Store.Int(EnteredCategory) == 1;
+
     /// <summary>The notice that the day's play time is over stands there.</summary>
     public const string IsTimeLimitActive = "IsTimeLimitActive";
 

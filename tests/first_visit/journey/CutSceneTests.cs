@@ -123,6 +123,7 @@ public sealed class CutSceneTests : IDisposable
     private void Arrive()
     {
         play.RunUntil(() => Find.Named("Smiling") is not null, "The cloud's smile", 40);
+        Assert.True(Find.Named<AudioSource>("Rain") is { IsPlaying: true }, "The rain is heard as long as it falls");
         // Whoever taps on has nothing more to do: no hand lies on its face.
         for (var taps = 0; taps < 8; taps++)
         {
@@ -130,7 +131,9 @@ public sealed class CutSceneTests : IDisposable
             play.Run(0.4f);
             Assert.False(HandTutorial.Here is { IsShowing: true });
         }
-        play.RunUntil(() => Scenes.Active.Name == "LoadinCutScene", "The way to the town", 40);
+        play.RunUntil(() => Find.Named("Hug") is not null, "The inside of the cloud", 40);
+        Assert.Null(Find.Named("Rain"));
+        play.RunUntil(() => Scenes.Active.Name == "LoadinCutScene", "The way to the town", 5);
         Assert.Equal((1, 0), (Store.Int("CutSceneHasPlayed"), Store.Int("CutScenePlayed")));
         play.RunUntil(() => Scenes.Active.Name == "Map", "The town", 5);
     }

@@ -107,6 +107,22 @@ public sealed class EndOfDayTests : IDisposable
         play.RunUntil(() => !IsIn("Category"), "a game", 5);
     }
 
+    /// <summary>Each star would give it time for another one.</summary>
+    [Fact]
+    public void No_other_minute_at_the_balloons_begins()
+    {
+        play.Open("BalloonGame");
+        var game = Find.First<ButtonManager>()!;
+        play.Run(0.5f);
+        play.Tap(game.tutorialButton);
+        play.RunUntil(() => game.IsOn, "the minute", 15);
+        EndTime();
+        play.Tap(game.Need<PumpButtons>().leftBtn.Find(button => button.Interactable)!.Object);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the paper", 80);
+        play.Tap(Find.Named("Again")!);
+        WaitForGoodbye(30);
+    }
+
     /// <summary>Every place to which games return, and those between: no list that somebody could forget.</summary>
     [Fact]
     public void No_place_is_without_an_end()

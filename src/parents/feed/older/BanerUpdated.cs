@@ -83,14 +83,15 @@ public sealed class BanerUpdated : Component, IDragChooser, IDragMoved, IDragEnd
 
     void IDragMoved.OnDragMoved(PointerEvent pointer)
     {
-        if (nexted || Math.Abs(pointer.Delta.X) < nextDelta)
+        var turn = BannerController.TurnOf(pointer, nextDelta);
+        if (nexted || turn == 0)
         {
             return;
         }
         nexted = true;
         // Else the banner that came would open at once.
         pointer.CancelClick();
-        if (pointer.Delta.X > 0)
+        if (turn > 0)
         {
             NextBanner();
         }

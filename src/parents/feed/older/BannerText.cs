@@ -18,8 +18,8 @@ internal static class BannerText
         .Where(one => one.Picture is not null)
         .Select(one => (one.Picture!, one.Scene))];
 
-    /// <summary>Before the child has flown to the town, everything leads to where the games are.</summary>
-    public static string SceneFor(string scene) => Store.Has(WayMarks.HasFlown) ? scene : Hub;
+    /// <summary>Before the child has begun to play, everything leads to where the games are.</summary>
+    public static string SceneFor(string scene) => WayMarks.HasBegun ? scene : Hub;
 
     public static IEnumerator<Wait> Lead(string scene)
     {
