@@ -53,6 +53,7 @@ public sealed partial class GameManagerHelp
         {
             yield break;
         }
+        butterfly.Position += new Vector2(Camera.Main.Outside.Aside, 0);
         butterfly.ActiveSelf = true;
         yield return butterfly.JumpTo(knee.Position + new Vector2(0, 0.5f), 1.6f, 1.5f).Ease(Ease.InOutSine);
         zumi?.Wonder();

@@ -12,7 +12,7 @@ public sealed class WaitingRoom : Component
         foreach (var animal in animals)
         {
             var place = animal.Position;
-            animal.Position = place with { X = Outside };
+            animal.Position = place with { X = Outside - Camera.Main.Outside.Aside };
             animal.Object.ActiveSelf = true;
             animal.Do("Run");
             animal.Object.JumpTo(place, 0.6f, 1.5f, 4).Ease(Ease.OutSine).Then(animal.Rest);

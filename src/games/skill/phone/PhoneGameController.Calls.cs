@@ -32,7 +32,6 @@ public sealed partial class PhoneGameController
         if (isOnWay || isHelped)
         {
             // Another call must not send them home again.
-            Offer(false);
             off();
             receiver?.Refuse();
             return;

@@ -73,7 +73,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     public void off()
     {
         PhoneNumber.Text = "";
-        hasPlayed = false;
+        Offer(false);
         PointHint();
     }
 
@@ -197,7 +197,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     private void Build(int stage)
     {
         (trouble, isHelped, isGuided, wrongDigits) = (order[stage], false, stage == 0, 0);
-        PhoneNumber.Text = "";
+        off();
         trouble.Begin();
         foreach (var card in cards)
         {

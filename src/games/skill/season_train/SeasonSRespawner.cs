@@ -56,6 +56,12 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private SoundClip? question;
     private Routine? asking;
 
+    /// <summary>Somebody counts up what lies there.</summary>
+    private bool isNaming;
+
+    /// <summary>The child has heard at this halt what is asked for: also whoever errs is told.</summary>
+    private bool isAsked;
+
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill", "SocialSkill"];
 
     protected override bool MarksScenePlayed => true;
@@ -64,21 +70,17 @@ public sealed class SeasonSRespawner : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
-    /// <summary>The hand that has taken something hears this, and nobody goes on counting up the others.</summary>
+    /// <summary>At last nobody says any more which season that is.</summary>
+    private SoundClip? Question => leg == Halts.Length - 1 ? askHere : question;
+
+    /// <summary>The wind has left something on what is asked for.</summary>
+    private bool IsCovered => NextMove.Thing?.Get<Cover>() is not null;
+
+    /// <summary>The hand that has taken something hears this, and nobody goes on counting up the others. What is asked for is still said.</summary>
     public void Call(SoundClip? season)
     {
-        Stop(asking);
+        isNaming = false;
         audioSource1.SayName(season, true);
-    }
-
-    /// <summary>Asks once more for what there is to do now; a brisk child who has heard enough is spared it.</summary>
-    public void AskAgain()
-    {
-        if (!Speech.IsEnough)
-        {
-            Stop(asking);
-            audioSource1?.Play(Task());
-        }
     }
 
     protected override void OnStart()
@@ -96,6 +98,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     {
         base.OnFrame();
         PointHint();
+        isAsked |= Sounds.Said is { } line && line == Question;
     }
 
     /// <summary>First the window, then whatever lies in the way, then what is asked for.</summary>
@@ -115,9 +118,8 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private SoundClip? Task() =>
         !window.IsClear ? (leg == 1 ? askBlind : askSteam)
         : cat.IsIn ? cat.told
-        : Hint?.NextMove?.Thing.Get<Cover>() is not null ? askDrift
-        : leg == Halts.Length - 1 ? askHere
-        : question;
+        : IsCovered ? askDrift
+        : Question;
 
     /// <summary>The next leg, with its first halt.</summary>
     private void ResetGame(int number)
@@ -129,9 +131,9 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private void Pack()
     {
         pointTOwin++;
+        Stop(asking);
         if (pointTOwin < Halts[leg])
         {
-            Stop(asking);
             Run(Halt(isFirst: false));
         }
     }
@@ -229,32 +231,39 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private IEnumerator<Wait> Ask(bool names)
     {
         const float Long = 12;
+        isNaming = names;
         yield return Speech.Silence(Long);
+        // At the last halts the words are the same, and those from before didn't mean this one.
+        isAsked = false;
         if (cat.IsIn)
         {
-            audioSource1?.Play(cat.told);
+            audioSource1.SayWhenQuiet(cat.told, () => !cat.IsIn);
             yield return Wait.Until(() => !cat.IsIn);
             yield return Speech.Silence(Long);
         }
-        if (spawned.Exists(thing => thing.Object.GetBelow<Cover>().Any()))
+        if (IsCovered)
         {
             audioSource1?.Play(askDrift);
+            yield return Wait.Until(() => !IsCovered);
             yield return Speech.Silence(Long);
         }
-        foreach (var thing in names && !Speech.IsBrisk ? spawned : [])
+        foreach (var thing in spawned)
         {
             yield return Speech.Silence(Long);
+            if (!isNaming || Speech.IsBrisk)
+            {
+                break;
+            }
             thing.Object.Hop(0.14f);
             audioSource1?.Play(thing.voice);
             yield return Wait.Seconds((thing.voice?.Length ?? 0) + 0.1f);
         }
-        var packed = pointTOwin;
-        audioSource1.SayWhenQuiet(Task(), () => pointTOwin > packed);
+        var halt = (leg, pointTOwin);
+        audioSource1.SayWhenQuiet(Question, () => isAsked || halt != (leg, pointTOwin));
     }
 
     private float Leave(int number)
     {
-        Stop(asking);
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
         CallLater(Clear, 1);

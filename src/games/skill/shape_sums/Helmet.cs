@@ -8,6 +8,9 @@ public sealed class Helmet : ReturningItem
 
     public SoundClip? thanks;
 
+    /// <summary>It lies there from the beginning, and its head comes last.</summary>
+    protected override bool IsWrong => false;
+
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);

@@ -16,6 +16,9 @@ public class FeelingsLogicGameTests
         Children.Guesses("FeelingsLogicGame");
     }
 
+    [Fact]
+    public void WhoTriesOneFeelingAfterTheOtherHasNoFullMark() => Assert.True(Children.Guessing("FeelingsLogicGame").Score < 80);
+
     /// <summary>Whatever has happened, the feeling that answers it lies among the four cards, and only that is taken.</summary>
     [Fact]
     public void OneOfFourFeelingsIsRight()

@@ -87,6 +87,26 @@ public class PhoneGameTests
         Assert.True(Find.Named<HandTutorial>("HandTutorial")!.NextMove?.Thing.IsActive);
     }
 
+    /// <summary>Else a wrong digit of the next call couldn't be cleared, and the hand would point at a green button that calls nobody.</summary>
+    [Fact]
+    public void TheGreenButtonGoesWithTheNumberThatWasDialledWhileHelpCame()
+    {
+        using var play = new Play("PhoneGame");
+        var game = Find.Named<PhoneGameController>("GameManager")!;
+        Children.FollowHints(play, () => HandTutorial.Here!.NextMove?.Thing == game.oNcallButton);
+        play.Run(0.5f);
+        play.Tap(game.oNcallButton);
+        play.Run(1);
+        foreach (var sign in "110")
+        {
+            play.Tap(game.keys[sign - '0']);
+        }
+        play.RunUntil(() => game.PhoneNumber.Text == "", "the next call");
+
+        Assert.False(game.oNcallButton.ActiveSelf);
+        Assert.True(game.offcallButton.ActiveSelf);
+    }
+
     /// <summary>What is dialled, and whether it can be called then; * clears the display.</summary>
     [Theory]
     [InlineData("115", true, "115")]

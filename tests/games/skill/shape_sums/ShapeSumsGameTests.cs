@@ -16,6 +16,7 @@ public class ShapeSumsGameTests
         Children.Guesses("ShapeSumsGame");
     }
 
+    /// <summary>Who tries it on too early hasn't erred.</summary>
     [Fact]
     public void TheHelmetGoesHomeFromTheHatch()
     {
@@ -29,6 +30,7 @@ public class ShapeSumsGameTests
         play.Run(3);
         Assert.Equal(home.X, helmet.Position.X, 1);
         Assert.NotNull(hand.NextMove);
+        Assert.Equal(0, Find.First<ShapeNumGameController>()!.WrongMoves);
     }
 
     /// <summary>"Three plus two makes seven" is wrong, even where seven is only what the child has taken.</summary>
