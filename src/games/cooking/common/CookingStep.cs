@@ -13,7 +13,6 @@ public abstract class CookingStep : StepScript
     {
         if (Surprise is { } finale)
         {
-            cameraBtn.Switch(false);
             Win(Run(finale));
         }
         else

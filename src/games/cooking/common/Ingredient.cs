@@ -230,7 +230,7 @@ public abstract class Ingredient : KitchenItem
     /// <summary>Zumi can hardly wait while something hovers over the tray.</summary>
     private void HandleZumiVoice()
     {
-        var isEager = zumi?.State.Name == "Zeal";
+        var isEager = !stopHover && zumi?.State.Name == "Zeal";
         // Quick hands would cut him short.
         if (isEager && !zealVoicePlayed && zumi!.State.Progress > 0.5f)
         {

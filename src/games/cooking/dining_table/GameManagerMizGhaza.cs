@@ -85,6 +85,7 @@ public sealed class GameManagerMizGhaza : Component
             item.Object.ActiveSelf = false;
         }
         pool.Switch(true);
+        round5Manager.helper?.Need<CharacterOutfitSwapper>().ApplyOutfit(OutfitType.Default);
         Camera.Main.Position = round5CameraPosition.Position;
         Camera.Main.Size = WashingSize;
         round5Manager.StartRound5(cleaningManager.Eaten);

@@ -87,11 +87,11 @@ public sealed partial class IcecreamGameManager : TimedKitchen
         if (isFirst)
         {
             ball.Hold(grip, funnel.Scale.X);
+            PointAtDrop();
         }
         ball.Object.Hop(0.12f);
         GameSounds.Narrator.SayName((HasWish ? flavourVoices : likedVoices)[flavour], true);
         GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
-        PointAtDrop();
     }
 
     /// <summary>For the bell.</summary>

@@ -60,6 +60,8 @@ public sealed class ScopeMovement : Component
     public void Leave()
     {
         isGone = true;
+        // Also out of a hand that plays on with him.
+        grip.LetGo();
         Object.StopTweens();
         Object.MoveBy(new Vector2(0, 8), 0.6f).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
     }
@@ -84,7 +86,7 @@ public sealed class ScopeMovement : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (!grip.Release(touch, out var isTap) || isGone)
+        if (!grip.Release(touch, out var isTap))
         {
             return;
         }

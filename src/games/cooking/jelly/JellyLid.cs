@@ -63,6 +63,7 @@ public sealed class JellyLid : KitchenItem
     {
         placed = Find.First<RevealStep>()!.jellyRevealed = true;
         ScaleTo(Object, initialScale);
-        Object.MoveTo(lidFinalPos.Position, 2).Ease(Ease.OutCubic);
+        // Out of a tall window as well, and of one that is turned later.
+        Object.MoveTo(lidFinalPos.Position + new Vector2(0, Camera.Main.Outside.Above), 2).Ease(Ease.OutCubic).Then(() => Object.ActiveSelf = false);
     }
 }

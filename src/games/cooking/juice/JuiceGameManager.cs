@@ -205,9 +205,11 @@ public sealed class JuiceGameManager : TimedKitchen
         ring.ActiveSelf = false;
         foreach (var one in glass)
         {
-            one.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => one.Object.ActiveSelf = false);
+            one.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
         }
         yield return Wait.Seconds(0.4f);
+        // Also out of another hand that carries one about.
+        glass.ForEach(one => one.Object.ActiveSelf = false);
         step = 2;
         var places = fruit.Concat(strange).Select(one => one.Position).ToList();
         places.Shuffle();

@@ -38,6 +38,9 @@ public sealed class ButtonManager : Component, IKeepsScore
     private bool last3Sec;
     private bool hasParty;
     private bool goesOn;
+
+    /// <summary>All of this minute is on the paper, and its star is safe: the paper's buttons answer.</summary>
+    private bool isCounted;
     private Routine? nextBalloon;
     private FloatingStars[] stars = [];
     private PlayReport? report;
@@ -113,7 +116,7 @@ public sealed class ButtonManager : Component, IKeepsScore
     /// <summary>The paper's way on: the party, and then the question what to play next.</summary>
     public void LoadSavedScene()
     {
-        if (hasParty && !goesOn)
+        if (isCounted && !goesOn)
         {
             goesOn = true;
             result.Hide();
@@ -121,16 +124,21 @@ public sealed class ButtonManager : Component, IKeepsScore
         }
     }
 
-    /// <summary>The paper's way back: the same minute again, from the ground.</summary>
+    /// <summary>The paper's way back: the same minute again, from the ground. When the day's play time is over, it leads on as well.</summary>
     public void RestartGame()
     {
-        if (!gameOver || !hasParty || goesOn)
+        if (!isCounted || goesOn)
         {
+            return;
+        }
+        if (PlayTime.IsOver)
+        {
+            LoadSavedScene();
             return;
         }
         StopAll();
         (currentScore, totalScore, countDown) = (0, 0, Minute);
-        firstRound = gameOver = last10Sec = last3Sec = isBeginning = false;
+        firstRound = gameOver = isCounted = last10Sec = last3Sec = isBeginning = false;
         idleAnimation = true;
         (timeTxt.Text, timeTxt.Color, timerImg.FillAmount) = ("60", Calm, 1);
         timer.ActiveSelf = false;
@@ -147,6 +155,7 @@ public sealed class ButtonManager : Component, IKeepsScore
 
     public void OnRewardCompleted()
     {
+        isCounted = true;
         report?.Finish();
         Ship.Remember();
         // Of all presses, those of somebody who was awake.

@@ -61,12 +61,13 @@ public sealed class RopePhysic : Component
         Build();
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (IsTied && lineRenderer is not null)
         {
             lineRenderer.Width = lineWidth;
-            lineRenderer.Points = [.. ropeSegments.Select(segment => segment.posNow)];
+            // What it ties has moved on since the last step of physics.
+            lineRenderer.Points = [startPoint!.Position, .. ropeSegments[1..^1].Select(segment => segment.posNow), endPoint!.Position];
         }
     }
 

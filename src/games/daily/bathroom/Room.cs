@@ -25,6 +25,8 @@ public sealed class Room : Component
 
     private const int Spots = 9;
 
+    /// <summary>He is dirty in other places than on the first evening. Settled at the door: each scene would draw anew what later evenings bring.</summary>
+    private bool isElsewhere;
     private List<int>? dirty;
     private float tuneAt;
     private SoundClip? tune;
@@ -54,7 +56,8 @@ public sealed class Room : Component
     protected override void OnStart()
     {
         // The first evening was the one with the mud.
-        Dirt = Plays.Bring(2) ? (Dirt)Deck.Draw("Healthcare.dirt", Colors.Length, kind => Plays.Number != 2 || kind != (int)Dirt.Mud) : Dirt.Mud;
+        isElsewhere = Plays.Bring(2);
+        Dirt = isElsewhere ? (Dirt)Deck.Draw("Healthcare.dirt", Colors.Length, kind => Plays.Number != 2 || kind != (int)Dirt.Mud) : Dirt.Mud;
         HasDuck = Plays.Bring(3);
         visitor = Plays.Bring(5) ? Deck.Draw("Healthcare.visitors", visitors) : null;
         foreach (var one in visitors)
@@ -86,7 +89,7 @@ public sealed class Room : Component
     /// <summary>Zumi is as dirty as he was at the door, and in the same places. After mud each evening brings other ones.</summary>
     public void Soil(IReadOnlyList<FoamPatch> patches)
     {
-        if (Plays.Bring(2))
+        if (isElsewhere)
         {
             dirty ??= Deck.Draw("Healthcare.places", Enumerable.Range(0, patches.Count).ToList(), Spots);
         }

@@ -30,6 +30,9 @@ public sealed class ZumiShowerController : HandTool
 
     public bool IsOver => currentSuccessCount >= bathFoams.Count - forgiven;
 
+    /// <summary>There is something to rinse where it is now.</summary>
+    public bool HasFoam => bathFoams.Exists(patch => !patch.IsRinsed && IsUnder(patch));
+
     protected override Vector2? ToDo => bathFoams.Where(patch => !patch.IsRinsed).MinBy(patch => Math.Abs(patch.Place.X - Position.X))?.Place;
 
     protected override Vector2 Aim(Vector2 place) => new(place.X, Home.Y);
@@ -44,7 +47,7 @@ public sealed class ZumiShowerController : HandTool
     {
         foreach (var patch in bathFoams)
         {
-            if (patch.Size > 0 && Math.Abs(patch.Place.X - Position.X) <= width)
+            if (patch.Size > 0 && IsUnder(patch))
             {
                 if (!patch.IsRinsed)
                 {
@@ -63,6 +66,8 @@ public sealed class ZumiShowerController : HandTool
     }
 
     protected override void OnDisable() => Pour(false);
+
+    private bool IsUnder(FoamPatch patch) => Math.Abs(patch.Place.X - Position.X) <= width;
 
     private void Pour(bool runs)
     {

@@ -106,7 +106,8 @@ public sealed class ZumiDialogue : Component
         indialogue = true;
         RandomizeDialogue();
         yield return Wait.Seconds(initialWaitTime);
-        if (anim is not null && Gestures[randomDialogue] != "Idle")
+        // On his way he speaks without his hands: he would glide.
+        if (anim is { State.Name: not ("Run" or "Walk") } && Gestures[randomDialogue] != "Idle")
         {
             anim.FadeTo(Gestures[randomDialogue], 0.15f);
         }

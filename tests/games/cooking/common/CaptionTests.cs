@@ -27,6 +27,18 @@ public sealed class CaptionTests : IDisposable
         Assert.True(IsGone);
     }
 
+    [Fact]
+    public void The_same_name_again_only_stays_longer()
+    {
+        Caption.Show("موز", SKColors.Orange);
+        play.Run(1);
+        Caption.Show("موز", SKColors.Orange);
+        play.Run(0.05f);
+        Assert.True(IsRead);
+        play.Run(1.8f);
+        Assert.True(IsRead);
+    }
+
     [Theory]
     [InlineData(0.5f, false, 1.4f, false)]
     [InlineData(0.5f, false, 2, true)]

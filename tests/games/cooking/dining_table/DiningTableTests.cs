@@ -182,6 +182,17 @@ public sealed class DiningTableTests
     }
 
     [Fact]
+    public void ZumiWashesUpInWhatHeWoreAtTheTable()
+    {
+        using var play = new Play();
+        CharacterOutfitSwapper.Chosen = OutfitType.SpaceMan;
+        play.Open("DiningTable");
+        var outfit = Find.Named<Puppet>("Zumi")!.Outfit;
+        Children.FollowHints(play, () => Find.First<Round5Sponge>() is not null);
+        Assert.Equal(outfit, Find.Named<Puppet>("Helper")!.Outfit);
+    }
+
+    [Fact]
     public void WhoLeavesMidwayFindsTheTableAsItWasAtFirst()
     {
         using var play = new Play("DiningTable");

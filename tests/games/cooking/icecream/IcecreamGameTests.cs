@@ -1,5 +1,6 @@
 using Velundra.Games.Cooking.Common.Products;
 using Velundra.Games.Cooking.Icecream;
+using Velundra.Kit;
 using Velundra.Tests.Games.Cooking.Common.Products;
 
 namespace Velundra.Tests.Games.Cooking.Icecream;
@@ -42,6 +43,35 @@ public sealed class IcecreamGameTests
             play.Run(0.2f);
         }
         play.RunUntil(() => Sounds.Said?.Name.StartsWith(then, StringComparison.Ordinal) == true, "the question for a flavour", 3);
+    }
+
+    /// <summary>However often it takes another flavour, or the same again: the next step is to let it fall.</summary>
+    [Fact]
+    public void WhoOnlyTapsOnTheTubsIsShownHowTheScoopFalls()
+    {
+        using var play = new Play("IcecreamGame");
+        play.RunUntil(() => HandTutorial.Here is { IsShowing: false }, "the end of the first hint");
+        for (var tap = 0; tap < 5; tap++)
+        {
+            play.Tap(Game.scopeButton[tap / 2]);
+            play.Run(0.8f);
+        }
+        Assert.True(HandTutorial.Here is { IsShowing: true } hand && hand.NextMove?.Thing == Game.funnel);
+    }
+
+    /// <summary>When both scoops lie, Zumi makes room for the sauces, also for who still pulls him to and fro.</summary>
+    [Fact]
+    public void ZumiLeavesOutOfAHand()
+    {
+        using var play = new Play("IcecreamGame", number: 3);
+        Children.FollowHints(play, () => Game.scopeIndex == 2);
+        var place = Game.carrier.Position;
+        var finger = play.Press(place);
+        for (var step = 1; step <= 90; step++)
+        {
+            play.Move(finger, place + new Vector2(0.02f * step, 0));
+        }
+        Assert.False(Game.carrier.Object.ActiveSelf);
     }
 
     /// <summary>A scoop that the customer doesn't want is the sparrow's; the one that was asked for is wanted still, and its tub alone is empty.</summary>

@@ -58,6 +58,7 @@ public sealed class JellyGameTests : IDisposable
         }
 
         play.RunUntil(() => Step.cameraBtn!.Scale.X > 0.99f / Screen.PixelsPerUnit, "the camera");
+        Assert.False(step.jelly.Children[2].IsActive);
         if (takesPhoto)
         {
             play.Tap(Step.cameraBtn!);
@@ -73,6 +74,9 @@ public sealed class JellyGameTests : IDisposable
             Assert.True(step.Need<GalleryScreenshot>() is { IsTaking: false, objectToShow.IsActive: false });
         }
         Assert.Equal(0, Store.Int("Coins"));
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 40);
+        // The party is no jelly.
+        Assert.False(Step.cameraBtn!.IsActive);
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "the question what comes next", 40);
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }

@@ -41,6 +41,23 @@ public sealed class JuiceGameTests : IDisposable
         play.RunUntil(() => Sounds.Said?.Name == "juice/glass", "the next task", 3);
     }
 
+    /// <summary>A glass that another hand carries about while the bell rings makes room for the fruits, too.</summary>
+    [Fact]
+    public void NoGlassStaysAmongTheFruits()
+    {
+        using var play = new Play("JuiceGame");
+        play.Tap(Game.glass[0].Object);
+        play.Run(0.6f);
+        var place = Game.glass[3].Position;
+        var finger = play.Press(place);
+        play.Tap(Game.ring);
+        for (var step = 1; step <= 40; step++)
+        {
+            play.Move(finger, place + new Vector2(0.02f * step, 0));
+        }
+        Assert.All(Game.glass, one => Assert.False(one.Object.ActiveSelf));
+    }
+
     /// <summary>Nobody drinks a sock: the press is out of breath for a while, and then wants fruit still.</summary>
     [Fact]
     public void ThePressSpitsOutWhatIsNoFruit()

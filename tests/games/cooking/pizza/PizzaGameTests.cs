@@ -61,6 +61,23 @@ public sealed class PizzaGameTests : IDisposable
         Assert.True(Game.tray.trayIsFull);
     }
 
+    /// <summary>Zumi begs for what hovers over the tray, not for what has just been laid there.</summary>
+    [Fact]
+    public void NobodyBegsForWhatLiesOnTheTray()
+    {
+        using var play = new Play("PizzaGame");
+        play.RunUntil(() => Game.tray.Wanted.Count == 3, "what the guests would like");
+        play.Run(0.7f);
+        var thing = Find.Named("OnShelves")!.Children.First(thing => Game.tray.HasRoomFor(thing.Need<PizzaGame_IngredientsDrag>().index));
+        var (finger, slot) = (play.Press(thing.Position), Game.tray.Slot!.Position);
+        play.RunUntil(() => Sounds.Said is null, "the end of its name");
+        play.Move(finger, slot);
+        // He is just drawing breath.
+        play.RunUntil(() => Find.Tagged("Zumi")!.Need<Animator>().State is { Name: "Zeal", Progress: > 0.5f }, "his zeal");
+        play.Release(finger, slot);
+        Assert.False(VoiceLineBank.Instance!.IsSaying("Zeal"));
+    }
+
     /// <summary>Six hands at once take six things; four find a place, and the rest go home.</summary>
     [Fact]
     public void TheTrayTakesFourHoweverManyHandsAreBusy()

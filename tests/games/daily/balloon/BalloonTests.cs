@@ -43,7 +43,13 @@ public class BalloonTests
         }
         Assert.Equal(15, game.totalScore);
         Assert.DoesNotContain(buttons.leftBtn.Concat(buttons.rightBtn), button => button.Interactable);
+        var (rope, gap) = (ship._rope[1], 0f);
+        void Measure() => gap = Math.Max(gap, Vector2.Distance(rope.lineRenderer!.Points[0], rope.startPoint!.Position) + Vector2.Distance(rope.lineRenderer.Points[^1], rope.endPoint!.Position));
+        play.Run(0.1f);
+        play.Seen += Measure;
         play.Run(9);
+        play.Seen -= Measure;
+        Assert.True(gap < 0.02f, $"A rope ends {gap} beside its knot");
         Assert.InRange(ship.zeppelin.Position.Y, 6.5f, 7);
         var balloon = ship._rope[1].balloonRb!;
         Assert.InRange(balloon.Position.Y - ship.balloonAnchor.Position.Y, 1, 6);
@@ -61,7 +67,10 @@ public class BalloonTests
         Assert.Equal(60, game.countDown);
         Assert.NotNull(Find.First<HoldButton>());
         play.Tap(Awake(buttons).Object);
-        play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
+        // Who can't wait for another one while the paper still counts keeps the star of this one.
+        play.RunUntil(() => game.result.Object.IsActive, "the paper", 80);
+        game.RestartGame();
+        play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 5);
         play.Tap(Find.Named("Onward")!);
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
     }

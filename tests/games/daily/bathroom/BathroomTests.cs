@@ -149,6 +149,44 @@ public class BathroomTests
         static List<FoamPatch> Side(int side) => [.. Evening.shower.bathFoams.OrderBy(patch => patch.Place.X * side).TakeLast(3)];
     }
 
+    /// <summary>"This side is clean, take it to the other one!" is right for who stays there, and wrong for who is everywhere.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ZumiSendsTheShowerToTheOtherSideOnlyWhereAllIsClean(bool stays)
+    {
+        using var play = new Play(Washing);
+        Children.FollowHints(play, () => Evening.shower.Object.IsActive);
+        play.RunUntil(() => Sounds.Said is null && Evening.shower.Object.IsActive, "silence", 9);
+        var said = new HashSet<string?>();
+        play.Seen += () => said.Add(Sounds.Said?.Name);
+        // Its first drops have fallen on one side.
+        var side = Evening.shower.bathFoams.Where(patch => patch.IsRinsed).Sum(patch => patch.Place.X) < 0 ? -1.2f : 1.2f;
+        var finger = play.Press(new Vector2(side, 0));
+        for (var time = 0f; time < 12 && !Evening.showerOver; time += 1 / 60f)
+        {
+            play.Move(finger, new Vector2(stays ? side : side * MathF.Cos(5 * time), 0));
+        }
+        play.Release(finger, default);
+        Assert.Equal((stays, !stays), (said.Contains("bathroom/shower-back"), Evening.showerOver));
+    }
+
+    /// <summary>He would glide through the room on his standing feet.</summary>
+    [Fact]
+    public void WhoeverSpeaksOnTheWayGoesOnRunning()
+    {
+        using var play = new Play(Washing);
+        play.Run(4);
+        Evening.DashRight();
+        play.Run(0.2f);
+        for (var line = 0; line < 6; line++)
+        {
+            Evening.dialogue.InitiateDialogue(Content.Sound("bathroom/foam-done"));
+            play.Run(0.05f);
+            Assert.Equal("Run", Evening.zumi.Need<Animator>().State.Name);
+        }
+    }
+
     /// <summary>Foam hangs over it.</summary>
     [Fact]
     public void TheShowerIsPulledAlongOverTheRimOfTheTubAsWell()
@@ -178,6 +216,18 @@ public class BathroomTests
         Assert.Equal(wiped, Window.Share);
         play.Open(Door);
         Assert.NotEqual(room, Assert.Single(Find.All<Room>()));
+    }
+
+    /// <summary>Each later evening brings two of three things, the same two on both sides of the door.</summary>
+    [Fact]
+    public void ZumiIsAsDirtyInsideAsAtTheDoor()
+    {
+        using var play = new Play(Door, seed: 3, number: 6);
+        var before = Spots(Find.First<Zumi>()!.Object.GetBelow<FoamPatch>());
+        Children.FollowHints(play, () => IsAt(Washing));
+        Assert.Equal(before, Spots(Evening.sponge.foams.Where(patch => patch.region != "duck")));
+
+        static List<bool> Spots(IEnumerable<FoamPatch> patches) => [.. patches.Select(patch => patch.dirt!.Object.LocalScale.X > 0)];
     }
 
     /// <summary>The glass is held beside the mouth, and a child lets it go in the middle.</summary>

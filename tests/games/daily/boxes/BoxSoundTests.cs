@@ -78,6 +78,26 @@ public class BoxSoundTests
         Children.FollowHints(play, () => game.gameWon);
     }
 
+    /// <summary>In the concert things stand on their boxes, also on one that a wrong guess had sent away.</summary>
+    [Fact]
+    public void NothingPlaysInTheAir()
+    {
+        using var play = new Play(Scene);
+        Children.FollowHints(play, () => Store.Has("BoxSoundGameRounds"));
+        play.RunUntil(() => Find.First<BoxSoundFinalNarrative>() is { filledBoxes: 0 }, "the second round", 15);
+        var game = Find.First<BoxSoundFinalNarrative>()!;
+        for (var wrong = 0; wrong < 2; wrong++)
+        {
+            Children.FollowHints(play, () => game.canPickResult && game.canPickBox);
+            play.Tap(game.boxes.First(box => box.Object != HandTutorial.Here!.NextMove!.Value.Thing).Object);
+            play.Run(3);
+        }
+        Assert.Contains(game.boxes, box => !box.Object.ActiveSelf);
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        play.Run(3);
+        Assert.All(game.objects, thing => Assert.Contains(game.boxes, box => box.Object.ActiveSelf && Math.Abs(box.Position.X - thing.Position.X) < 0.5f));
+    }
+
     /// <summary>Else it would be wrong, whatever is in it, and the boxes would wait for an answer that nobody can give.</summary>
     [Fact]
     public void TheNextBoxOpensOnlyOnceItIsAskedFor()
