@@ -109,7 +109,7 @@ public sealed class RiceRace : Component
     /// <summary>What is said is seen, too.</summary>
     private void SlowDown(int way)
     {
-        zumi.SaySoon(Line($"slow{way + 1}"));
+        RaceQuiz.TellMistake(zumi, Line($"slow{way + 1}"));
         if (way == 0)
         {
             goose.Pass();

@@ -99,7 +99,9 @@ public sealed class HillCar : Component
     protected override void OnStep()
     {
         IsOnGround = wheels.Exists(isOnGround);
-        if (IsOnGround)
+        // One that has stopped on its back wheel hasn't come down yet.
+        var stands = float.IsNaN(parked) ? IsOnGround : wheels.TrueForAll(isOnGround);
+        if (stands)
         {
             Push();
         }
@@ -109,7 +111,7 @@ public sealed class HillCar : Component
             body.AngularVelocity += (wanted - body.AngularVelocity) * 6 * Clock.FixedDelta;
         }
         Watch();
-        Park();
+        Park(stands);
     }
 
     protected override void OnLateFrame()
@@ -135,10 +137,10 @@ public sealed class HillCar : Component
         body.AddForce(along * (gain * body.Mass));
     }
 
-    private void Park()
+    private void Park(bool stands)
     {
         const float Settling = 0.4f;
-        parked += IsOnGround && Math.Abs(Tilt) < 60 ? Clock.FixedDelta : 0;
+        parked += stands && Math.Abs(Tilt) < 60 ? Clock.FixedDelta : 0;
         if (parked > Settling && body.Kind != BodyKind.Fixed)
         {
             body.Kind = BodyKind.Fixed;

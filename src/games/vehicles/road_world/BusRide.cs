@@ -29,6 +29,9 @@ public sealed class BusRide : Component, INaturalStop
     public SceneObject nodding = null!;
 
     private readonly HashSet<string> found = [];
+
+    /// <summary>What friends have said; whose words were lost among others says them at the next touch.</summary>
+    private readonly HashSet<SoundClip> heard = [];
     private readonly Patience hints = new(14);
     private float full;
     private float untouched;
@@ -57,6 +60,10 @@ public sealed class BusRide : Component, INaturalStop
         Camera.Main.Size = Math.Min(Usual, Highest * Screen.Height / Screen.Seen.Y);
         untouched = Touches.AreAtRest ? untouched + Clock.Delta : 0;
         slowed -= Clock.Delta;
+        if (friends is { IsPlaying: true, Clip: { } said })
+        {
+            heard.Add(said);
+        }
         // Who waits for another land gets there, too.
         var rests = untouched > BeforeRest && !lands.IsChanging;
         lands.autoCycle = !rests;
@@ -98,11 +105,19 @@ public sealed class BusRide : Component, INaturalStop
     private void Meet(RoadFriend friend, Picture picture)
     {
         slowed = 2.6f;
-        if (friend.line.Length == 0 || !found.Add(friend.line))
+        if (friend.line.Length == 0)
         {
             return;
         }
-        friends.SayNext(Content.Sound(friend.line));
+        var words = Content.Sound(friend.line);
+        if (!heard.Contains(words))
+        {
+            friends.SayNext(words);
+        }
+        if (!found.Add(friend.line))
+        {
+            return;
+        }
         var made = nodding.Copy(shelf);
         made.Need<Element>().AnchoredPosition = new Vector2((found.Count % 2 == 0 ? -1 : 1) * (found.Count / 2) * 76, 0);
         made.Need<ImageView>().Picture = picture;

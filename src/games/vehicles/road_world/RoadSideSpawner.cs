@@ -177,6 +177,8 @@ public sealed class RoadSideSpawner : Component
         var place = new Vector2(across * item.Sign * (road.bottomWidth / 2 + item.OutDist * spread), y + heightSquash * size * item.PivotY);
         item.Thing.Position = road.Object.ToWorld(place) + new Vector2(XOffset, yOffset);
         item.Thing.LocalScale = new Vector2(size * item.Flip, heightSquash * size);
+        // Nobody answers through the hill: a touch on the meadow isn't meant for whoever still comes up behind it.
+        item.Touch?.Enabled = z <= view.Horizon || place.Y > view.Y;
         for (var i = 0; i < item.Shown.Length; i++)
         {
             item.Shown[i].Order = order + item.OrderOffset[i];
@@ -251,6 +253,7 @@ public sealed class RoadSideSpawner : Component
             (Source, Thing) = (source, source.Copy(below));
             Thing.Name = "SideObj";
             Thing.ActiveSelf = false;
+            Touch = Thing.Get<Collider>();
             Shown = [.. Thing.GetBelow<SpriteRenderer>(inactive: true)];
             var (low, high) = (Shown.Min(shown => shown.Order), Shown.Max(shown => shown.Order));
             OrderOffset = [.. Shown.Select((shown, i) => low == high ? i : shown.Order - low)];
@@ -259,6 +262,8 @@ public sealed class RoadSideSpawner : Component
         public SceneObject Source { get; }
 
         public SceneObject Thing { get; }
+
+        public Collider? Touch { get; }
 
         public SpriteRenderer[] Shown { get; }
 

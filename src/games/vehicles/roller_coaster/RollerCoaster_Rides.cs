@@ -118,8 +118,8 @@ public sealed class RollerCoaster_Rides : CrossingRide
         }
     }
 
-    /// <summary>The ground stays where it is at the platforms, however high the window.</summary>
-    private void KeepGround() => view.from.Y = -Camera.Main.HalfHeightSeen;
+    /// <summary>The fair stands where it does, however high the window, and the first stacks beside the stars, however wide it is.</summary>
+    private void KeepGround() => view.from = -new Vector2(Camera.Main.HalfWidth, Camera.Main.HalfHeightSeen);
 
     private IEnumerator<Wait> HangOn(IReadOnlyList<SceneObject> cars, SceneObject rider)
     {

@@ -174,7 +174,7 @@ public sealed class BathhouseRace : Component
         yield return Wait.On(quiz.Counting);
         var which = Deck.Draw("SwimRace.mishaps", 3);
         mishap.Befall(lanes[race.SelectedOptionIndex].Position, which);
-        Say($"back{which + 1}");
+        RaceQuiz.TellMistake(zumi.Need<AudioSource>(), Line($"back{which + 1}"));
     }
 
     private void ShowRope()

@@ -39,8 +39,8 @@ public sealed class SwimTrackScroller : Component
 {
     private const float LeastWidth = 0.1f;
 
-    /// <summary>A wide window shows more at each side.</summary>
-    private const float Beside = 3;
+    /// <summary>So much the view may go on before the pieces follow it.</summary>
+    private const float Beside = 0.5f;
 
     public DualPieceLayer? topStands;
     public List<TrackTreadmill> tracks = [];
@@ -200,6 +200,11 @@ public sealed class SwimTrackScroller : Component
         {
             left.Position = new Vector2(right.Position.X + width, left.Position.Y);
         }
+        else if (left.Position.X - width / 2 > LeftEdge)
+        {
+            // The view went back to somebody.
+            right.Position = new Vector2(left.Position.X - width, right.Position.Y);
+        }
     }
 
     private static void ScrollRow(List<SceneObject> pieces, float step, float width)
@@ -214,6 +219,11 @@ public sealed class SwimTrackScroller : Component
             {
                 piece.Position = new Vector2(last.Position.X + width, piece.Position.Y);
             }
+        }
+        if (pieces.MinBy(other => other.Position.X) is { } first && first.Position.X - width / 2 > LeftEdge)
+        {
+            var end = pieces.MaxBy(other => other.Position.X)!;
+            end.Position = new Vector2(first.Position.X - width, end.Position.Y);
         }
     }
 }

@@ -60,6 +60,20 @@ public class BikeRaceTests
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>The board rests for some seconds after a mistake: they aren't silent for whoever answers before the question is said to its end.</summary>
+    [Fact]
+    public void WhoAnswersTooSoonHearsWhyTheBikeSlowsDown()
+    {
+        using var play = new Play("BikeRace");
+        for (var mistakes = 0; mistakes < 3; mistakes++)
+        {
+            play.RunUntil(() => Quiz.Task() is not null, "the next question", 15);
+            play.Run(0.7f);
+            play.Tap(Quiz.Answers.First(button => button.Value != Quiz.Question!.correctAnswer).Object);
+            play.RunUntil(() => Sounds.Said?.Name.StartsWith("bike_race/slow", StringComparison.Ordinal) == true, "a word about it", 6);
+        }
+    }
+
     /// <summary>Whoever looks on sees the whole countdown; whoever rings the bell needn't wait for it.</summary>
     [Fact]
     public void RingingBringsTheStartNearer()

@@ -98,6 +98,84 @@ public class CarCrossingTests
         Assert.Equal(1, Game.moveCount);
     }
 
+    /// <summary>Cars that help wait until the hand is empty; and whatever has filled the place of the held one, it finds another.</summary>
+    [Fact]
+    public void AHeldCarComesBackWhateverTheOthersDo()
+    {
+        using var play = new Play("CarCrossing", number: 3);
+        play.RunUntil(() => Grid.IsFree, "the cars", 15);
+        var cars = Find.All<CarCrossing_Block>().ToList();
+        var car = cars.Find(car => car.currentSlot!.row == 4 || Grid.Top(car.currentSlot.col) is { row: 4 })!;
+        var (column, away) = (car.currentSlot!.col, new Vector2(-8, -4));
+        cars.Remove(car);
+        var finger = play.Press(car.Position);
+        play.Move(finger, away);
+        play.Run(0.8f);
+        var places = cars.ConvertAll(other => other.currentSlot);
+        for (var vain = 0; vain < 3; vain++)
+        {
+            Grid.Guide.Judge(cars[0], places[0]!.col);
+        }
+        play.Run(2);
+        Assert.Equal(places, cars.ConvertAll(other => other.currentSlot));
+        foreach (var other in cars.FindAll(other => other.currentSlot!.col != column))
+        {
+            if (Grid.Top(column) is { } top)
+            {
+                other.GoTo(top);
+            }
+        }
+        play.Release(finger, away);
+        play.RunUntil(() => Grid.IsFree, "the next move", 15);
+        Assert.True(Vector2.Distance(car.currentSlot!.Position, car.Position) < 0.01f);
+    }
+
+    /// <summary>An arm lies on the glass, and a car is under it.</summary>
+    [Fact]
+    public void TheOtherHandMayRestOnACar()
+    {
+        using var play = new Play("CarCrossing");
+        play.RunUntil(() => HandTutorial.Here?.NextMove is not null, "the cars", 15);
+        play.Press(Grid.slotGrid[0, 0]!.Position);
+        play.Run(9);
+        Children.FollowHints(play, () => Game.score > 0);
+    }
+
+    /// <summary>A mouse lies quite still meanwhile.</summary>
+    [Fact]
+    public void WhoThinksWithACarInTheHandKeepsIt()
+    {
+        using var play = new Play("CarCrossing", number: 3);
+        play.RunUntil(() => HandTutorial.Here?.NextMove is not null, "the cars", 15);
+        var (car, place) = HandTutorial.Here!.NextMove!.Value;
+        var finger = play.Press(car.Position);
+        play.Move(finger, new Vector2(0, 4));
+        play.Run(9);
+        play.Move(finger, place!.Position);
+        play.Release(finger, place.Position);
+        Assert.Equal((place, 1), (car.Need<CarCrossing_Block>().currentSlot?.Object, Game.moveCount));
+    }
+
+    /// <summary>Others begin to help just as a lifted car is touched again: it doesn't stay in the air.</summary>
+    [Fact]
+    public void ALiftedCarSitsDownWhileOthersHelp()
+    {
+        using var play = new Play("CarCrossing", number: 3);
+        play.RunUntil(() => HandTutorial.Here?.NextMove is not null, "the cars", 15);
+        var car = HandTutorial.Here!.NextMove!.Value.Thing.Need<CarCrossing_Block>();
+        var place = car.currentSlot!;
+        play.Tap(car.Object);
+        play.Run(0.5f);
+        var finger = play.Press(car.Position);
+        for (var vain = 0; vain < 3; vain++)
+        {
+            Grid.Guide.Judge(car, place.col);
+        }
+        play.Release(finger, car.Position);
+        play.Run(0.4f);
+        Assert.Equal(place.Position, car.Position);
+    }
+
     /// <summary>A tapped car flies to the only other stack at once. Whoever then taps that stack too, as always, takes nothing from it.</summary>
     [Theory]
     [InlineData(0.1f)]

@@ -98,6 +98,19 @@ public class HillDriveTests
         Assert.Equal(1, Day.Stars);
     }
 
+    /// <summary>The milk may end while the car stands on its back wheel: it comes down before it stays where it is.</summary>
+    [Fact]
+    public void TheCarSleepsOnAllItsWheels()
+    {
+        using var play = new Play("HillDrive");
+        float InTheAir(Wheel wheel) => Car.ground.Above(wheel.Position) - wheel.Need<CircleCollider>().Radius;
+        play.Press(Find.Named("Gas")!.Position);
+        play.RunUntil(() => Car.IsOnGround && InTheAir(Car.wheels[1]) > 1, "a nose in the air", 60);
+        Drive.Loss();
+        play.Run(3);
+        Assert.All(Car.wheels, wheel => Assert.InRange(InTheAir(wheel), -0.12f, 0.25f));
+    }
+
     /// <summary>The star is for the third can, but nobody who has got on goes to bed without one.</summary>
     [Fact]
     public void WhoStopsAfterTheFirstCanHasTheStarOnArrival()

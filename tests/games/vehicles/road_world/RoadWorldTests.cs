@@ -7,7 +7,7 @@ public sealed class RoadWorldTests : IDisposable
 {
     public void Dispose() => Screen.Window = default;
 
-    /// <summary>A child asks for all lands in one go, and each comes whole from the horizon before the next.</summary>
+    /// <summary>A child drums on the pictures of all lands, and each comes once, whole from the horizon before the next.</summary>
     [Fact]
     public void EachLandThatIsAskedForComesInItsTurnWithItsFriends()
     {
@@ -17,7 +17,7 @@ public sealed class RoadWorldTests : IDisposable
         lands.Arrived += land => arrived.Add(land.biomeName);
         play.Run(1);
         Assert.Equal(["forest"], Seen(lands));
-        foreach (var button in new[] { "CoastButton", "DesertButton", "DesertButton", "SnowButton" })
+        foreach (var button in new[] { "CoastButton", "DesertButton", "SnowButton", "DesertButton", "SnowButton" })
         {
             play.Tap(Find.Named(button)!);
             play.Run(0.2f);
@@ -58,6 +58,19 @@ public sealed class RoadWorldTests : IDisposable
         Assert.True(road.speed > speed * 0.9f, "A touch wakes her");
     }
 
+    /// <summary>Bibi still greets, and nobody hears the first of two who are touched meanwhile.</summary>
+    [Fact]
+    public void WordsThatWereLostComeWithTheNextTouch()
+    {
+        using var play = new Play("RoadWorld");
+        play.Run(1);
+        var two = Find.All<RoadFriend>().Where(one => one.line != "" && Physics.At(one.Position)?.Object == one.Object).OrderByDescending(one => one.Position.Y).DistinctBy(one => one.line).Take(2).ToList();
+        two.ForEach(one => play.Tap(one.Position));
+        play.RunUntil(() => Sounds.Silence > 1, "the end of the greeting", 10);
+        play.Tap(two[0].Position);
+        play.RunUntil(() => Sounds.Said?.Name == two[0].line, "what was lost", 2);
+    }
+
     /// <summary>The bus has to gather speed first; the land waits for its way, not for the time that way seemed to take.</summary>
     [Fact]
     public void AfterARestALandComesAsSoonAsElse()
@@ -78,10 +91,24 @@ public sealed class RoadWorldTests : IDisposable
         play.Run(1);
         play.Tap(Find.Named("SnowButton")!);
         RoadFriend? roller = null;
-        play.RunUntil(() => (roller = Find.All<RoadFriend>().FirstOrDefault(one => one.line == "road_world/roller")) is { Position.Y: < 0 }, "the roller", 8);
+        play.RunUntil(() => Sounds.Said is null && (roller = Find.All<RoadFriend>().FirstOrDefault(one => one.line == "road_world/roller")) is { Position.Y: < 0 } && Physics.At(roller.Position)?.Object == roller.Object, "the roller", 15);
         Assert.Equal(PseudoRoad.Surface.Normal, PseudoRoad.SurfaceAt(PseudoRoad.Distance + PseudoRoad.Main!.MaxDepth));
         play.Tap(roller!.Position);
         play.RunUntil(() => Sounds.Said?.Name == "road_world/roller", "what the roller says", 3);
+    }
+
+    /// <summary>The ground hides them until they have come over the horizon.</summary>
+    [Fact]
+    public void NobodyAnswersThroughTheHill()
+    {
+        using var play = new Play("RoadWorld");
+        var (ground, horizon) = (Find.First<BiomeGround>()!.still, Find.Named("Horizon")!.Position.Y);
+        for (var second = 0; second < 20; second++)
+        {
+            play.Run(1);
+            var hidden = Find.All<RoadFriend>().Where(one => one.Position.Y < horizon && one.Need<SpriteRenderer>().Order < ground.Order);
+            Assert.DoesNotContain(hidden, one => Physics.At(one.Position)?.Object == one.Object);
+        }
     }
 
     /// <summary>Who only looks sees the whole country, and each land for a while when it has come.</summary>

@@ -3,13 +3,15 @@ using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.SwimRace;
 
-public class SwimRaceTests
+public sealed class SwimRaceTests : IDisposable
 {
     private static SwimRaceGameManager Race => Find.First<SwimRaceGameManager>()!;
 
     private static SwimRaceQuizManager Quiz => Find.First<SwimRaceQuizManager>()!;
 
     private static SwimCharacterController Swimmers => Find.First<SwimCharacterController>()!;
+
+    public void Dispose() => Screen.Window = default;
 
     [Fact]
     public void EveryChildReachesTheStar()
@@ -150,20 +152,26 @@ public class SwimRaceTests
         }
     }
 
-    [Fact]
-    public void ThePoolHasNoEnd()
+    /// <summary>Nor in a wide window, nor when the view goes back to the child's own swimmer.</summary>
+    [Theory]
+    [InlineData(1920)]
+    [InlineData(2560)]
+    public void ThePoolHasNoEnd(int window)
     {
+        Screen.Window = new SKSizeI(window, 1080);
         using var play = new Play("SwimRace");
         var track = Find.First<SwimTrackScroller>()!;
         track.currentSpeed = 30;
         for (var i = 0; i < 100; i++)
         {
+            Camera.Main.Object.Position = new Vector2(i % 2 * -1.6f, 0);
             play.Run(0.05f);
-            foreach (var lane in track.tracks)
+            var (view, half) = (Camera.Main.Position.X, Camera.Main.HalfWidth);
+            foreach (var (a, b, width) in track.tracks.Select(lane => (lane.frontPieceA!, lane.frontPieceB!, lane.pieceWidth)).Append((track.bottomArea!.pieces[0], track.bottomArea.pieces[1], track.bottomArea.pieceWidth)))
             {
-                var places = new[] { lane.frontPieceA!.Position.X, lane.frontPieceB!.Position.X }.Order().ToArray();
-                Assert.Equal(lane.pieceWidth, places[1] - places[0], 0.01f);
-                Assert.True(places[0] - lane.pieceWidth / 2 <= -Camera.Main.HalfWidth && places[1] + lane.pieceWidth / 2 >= Camera.Main.HalfWidth);
+                var places = new[] { a.Position.X, b.Position.X }.Order().ToArray();
+                Assert.Equal(width, places[1] - places[0], 0.01f);
+                Assert.True(places[0] - width / 2 <= view - half && places[1] + width / 2 >= view + half);
             }
         }
     }

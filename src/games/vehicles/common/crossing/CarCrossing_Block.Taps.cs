@@ -103,16 +103,16 @@ public sealed partial class CarCrossing_Block
     {
         Stop(waiting);
         isUp = false;
-        if (!grid.IsFree || isFalling || currentSlot is null)
+        if (isFalling || currentSlot is null)
         {
             return;
         }
-        if (grid.Top(column) is not { } slot)
+        if (grid.IsFree && grid.Top(column) is { } slot)
         {
-            grid.ShowFull(grid.PlaceAbove(column));
-            SitDown();
+            GoTo(slot);
             return;
         }
-        GoTo(slot);
+        grid.ShowFull(grid.PlaceAbove(column));
+        SitDown();
     }
 }

@@ -83,6 +83,8 @@ public sealed partial class CarCrossing_Block : Component
 
     protected override void OnPress(Touch touch)
     {
+        // A hand that only lies on a car makes way for the next.
+        Find.All<CarCrossing_Block>().FirstOrDefault(block => block.grip.Finger is { } hand && Touches.IsAtRest(hand.Id))?.ComeDown();
         if (!grid.IsFree || currentSlot is null || grid.IsBusy(currentSlot.col) || !grip.Take(touch, Position))
         {
             Object.Hop(0.06f);
@@ -142,18 +144,32 @@ public sealed partial class CarCrossing_Block : Component
         {
             return;
         }
+        if (isTap && currentSlot is not null)
+        {
+            LetGo();
+            BeTapped();
+            return;
+        }
+        ComeDown();
+    }
+
+    protected override void OnDisable() => LetGo();
+
+    private void LetGo()
+    {
+        grip.LetGo();
         ghostInstance?.Destroy();
+        ghostInstance = null;
         Object.LocalScale = Vector2.One;
+    }
+
+    /// <summary>Out of the hand: onto the stack below it, or back to where it came from.</summary>
+    private void ComeDown()
+    {
+        LetGo();
         if (currentSlot is not null)
         {
-            if (isTap)
-            {
-                BeTapped();
-            }
-            else
-            {
-                SitDown();
-            }
+            SitDown();
             return;
         }
         if (grid.FindNearestSlot(Position) is { } slot)
@@ -161,16 +177,8 @@ public sealed partial class CarCrossing_Block : Component
             Land(slot);
             return;
         }
-        // Nothing is lost: it goes back to where it came from, on top.
         grid.ShowFull(Position);
-        Land(grid.Top(originalSlot.col)!);
-    }
-
-    protected override void OnDisable()
-    {
-        grip.LetGo();
-        ghostInstance?.Destroy();
-        ghostInstance = null;
+        Land(grid.TopNear(originalSlot.col));
     }
 
     private void SetCurrentSlot(CarCrossing_Slot slot)

@@ -117,6 +117,9 @@ public sealed partial class CarCrossing_GridManager : Component
         return slotGrid[0, column];
     }
 
+    /// <summary>Nothing is lost: a car that finds no place goes back on top of its stack, or of the nearest one with room if that has filled up.</summary>
+    public CarCrossing_Slot TopNear(int column) => Top(column) ?? Top(OpenColumns(column).MinBy(other => Math.Abs(other - column)))!;
+
     /// <summary>The lowest place to which a car falls from here.</summary>
     public CarCrossing_Slot? RestBelow(CarCrossing_Slot slot)
     {

@@ -79,7 +79,9 @@ public sealed class SortingGuide(CarCrossing_GridManager grid)
         // Meanwhile the hand has nothing to show.
         PointHint();
         yield return Wait.Seconds(0.5f);
-        if (block.currentSlot?.col != from && grid.Top(from) is { } back)
+        // A car in the child's hand needs room, perhaps this very place; and with it the stack may be done.
+        yield return Wait.Until(() => !grid.gameManager.isDragging);
+        if (block.currentSlot is { } slot && slot.col != from && !Sorting.IsSorted(grid.Stacks()[slot.col]) && grid.Top(from) is { } back)
         {
             yield return block.GoTo(back);
         }

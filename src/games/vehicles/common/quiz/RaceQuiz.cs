@@ -6,6 +6,9 @@ namespace Velundra.Games.Vehicles.Common;
 /// </summary>
 public abstract class RaceQuiz : Component, IKeepsScore
 {
+    /// <summary>Told later than so after a mistake, it would run into the next question.</summary>
+    private const float TimeToTell = 3.5f;
+
     /// <summary>Where the answers stand.</summary>
     public SceneObject answersContainer = null!;
     public AnswerButton answerButtonPrefab = null!;
@@ -40,6 +43,15 @@ public abstract class RaceQuiz : Component, IKeepsScore
     /// <summary>Of all that was asked, how much was right.</summary>
     public static void KeepScore(RaceRounds rounds) =>
         SkillRecords.KeepScore(100f * rounds.Right / Math.Max(1, rounds.Answered));
+
+    /// <summary>
+    /// What comes of a mistake. Nothing else happens until the next question: whoever answered before the last one was said hears it, too.
+    /// </summary>
+    public static void TellMistake(AudioSource speaker, SoundClip? line)
+    {
+        var latest = Clock.Now + TimeToTell;
+        speaker.SayWhenQuiet(line, () => Clock.Now > latest, isHelp: true);
+    }
 
     public void StartQuiz(IReadOnlyList<QuestionData> questions)
     {

@@ -33,6 +33,8 @@ public sealed class SoapNozzle : Component
 
     public void Leave()
     {
+        // It may be blowing just now.
+        StopAll();
         isBusy = true;
         Object.MoveTo(Above + new Vector2(0, 2.5f), 0.6f).Ease(Ease.InQuad);
     }

@@ -7,22 +7,27 @@ public sealed class JackRemote : Component
     public SceneObject upButton = null!;
     public SceneObject downButton = null!;
 
-    private Routine? moving;
-
     [NotInScene]
     public bool jackIsLow { get; private set; } = true;
 
-    /// <summary>The button that does something now.</summary>
-    public SceneObject Useful => jackIsLow ? upButton : downButton;
+    /// <summary>The button that does something now. Once it has, the remote leaves, and takes nobody along.</summary>
+    [NotInScene]
+    public SceneObject? Useful { get; private set; }
+
+    /// <summary>The car is to go the other way.</summary>
+    public void Come()
+    {
+        Object.ActiveSelf = true;
+        Useful = jackIsLow ? upButton : downButton;
+    }
 
     public void PressUp() => Press(upButton);
 
     public void PressDown() => Press(downButton);
 
-    /// <summary>The car goes one way at a time.</summary>
     private void Press(SceneObject button)
     {
-        if (moving is { IsDone: false })
+        if (Useful is null)
         {
             return;
         }
@@ -32,7 +37,8 @@ public sealed class JackRemote : Component
             return;
         }
         HandTutorial.Here?.Succeed();
+        Useful = null;
         jackIsLow = !jackIsLow;
-        moving = Run(jackIsLow ? rwnfs.LowerJack() : rwnfs.RaiseJack());
+        Run(jackIsLow ? rwnfs.LowerJack() : rwnfs.RaiseJack());
     }
 }

@@ -78,7 +78,7 @@ public sealed class TyreStation : Station
     public override IEnumerator<Wait> Mend()
     {
         var bolts = new[] { "wheel-back", "wheel-front" }.Select(Bolt).ToList();
-        remote.Object.ActiveSelf = true;
+        remote.Come();
         remoteControl.modifyPos = Far;
         Hall.Ask(() => remote.jackIsLow ? "jack-up" : "bolts2", () => !remote.jackIsLow, () => (remote.Useful, null));
         yield return Wait.Until(() => !remote.jackIsLow);
@@ -97,6 +97,7 @@ public sealed class TyreStation : Station
         Hall.Rest();
         Hall.zumi.Remark(Hall.Line("shod"));
         Board.Clear();
+        remote.Come();
         remoteControl.modifyPos = Far;
         Hall.Ask(() => "jack-down", () => remote.jackIsLow, () => (remote.Useful, null));
         yield return Wait.Until(() => remote.jackIsLow);

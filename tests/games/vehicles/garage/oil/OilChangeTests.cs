@@ -157,4 +157,21 @@ public class OilChangeTests
         Assert.True(Vector2.Distance(home, soap.Position) < 0.1f);
         Assert.False(Game.nozzle.IsDone);
     }
+
+    /// <summary>Also while it blows: nothing hangs before the car that drives out.</summary>
+    [Fact]
+    public void TheSoapNozzleLeavesWithThePetrol()
+    {
+        using var play = new Play("OilChange", number: 3);
+        var soap = Find.First<SoapNozzle>(inactive: true)!;
+        Children.FollowHints(play, () => Game.nozzle.IsWanted);
+        play.Run(1.5f);
+        play.Tap(Game.nozzle.Object);
+        play.RunUntil(() => Game.nozzle.currentFule > 22, "petrol in the green", 10);
+        play.Tap(soap.Object);
+        play.Tap(Game.nozzle.Object);
+        Assert.True(Game.nozzle.IsDone);
+        play.Run(3);
+        Assert.True(soap.Position.Y > Camera.Main.HalfHeight);
+    }
 }

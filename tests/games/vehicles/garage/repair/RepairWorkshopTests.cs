@@ -96,6 +96,25 @@ public class RepairWorkshopTests
         Children.FollowHints(play, () => Parts.DamagedPartsGone == 3);
     }
 
+    /// <summary>Pressed once, the remote goes up again: who reaches after it has the car lifted for new wheels all the same, and drives out on the ground.</summary>
+    [Fact]
+    public void TheRemoteThatLeavesTakesNobodyAlong()
+    {
+        using var play = new Play("RepairWorkshop");
+        var remote = Find.First<JackRemote>(inactive: true)!;
+        foreach (var (wanted, other) in new[] { (remote.upButton, remote.downButton), (remote.downButton, remote.upButton) })
+        {
+            Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Thing == wanted);
+            play.Run(1.5f);
+            play.Tap(wanted);
+            var isLow = remote.jackIsLow;
+            play.Run(0.85f);
+            play.Tap(other);
+            play.Run(0.5f);
+            Assert.Equal((wanted == remote.downButton, isLow), (isLow, remote.jackIsLow));
+        }
+    }
+
     /// <summary>The level is right when it is let go on green; what was too much drains until it is.</summary>
     [Theory]
     [InlineData(0.7f, false)]
