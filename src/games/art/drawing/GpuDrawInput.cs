@@ -61,7 +61,7 @@ public sealed class GpuDrawInput : Component
             HidePanel();
             foreach (var touch in Touches.All)
             {
-                if (brushController.IsEraser)
+                if (brushController.IsEraser && !Touches.IsAtRest(touch.Id))
                 {
                     labelManager.TryEraseLabel(canvas, touch.World);
                 }

@@ -68,7 +68,8 @@ public sealed partial class CameraManager
                 Run(FlyThrough());
             }
             var next = Clock.Now + 1;
-            yield return Wait.Until(() => (isPressed && number > 1) || Clock.Now >= next);
+            // Who still says what to be finishes before the first number that is spoken.
+            yield return Wait.Until(() => (isPressed && number > 1) || (Clock.Now >= next && (number != audios.Length + 1 || Sounds.Said is null)));
             number = isPressed ? Math.Min(number, 2) : number;
         }
         // The window may have been away meanwhile, and with it the camera.

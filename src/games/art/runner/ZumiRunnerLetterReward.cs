@@ -20,6 +20,10 @@ public sealed class ZumiRunnerLetterReward : Component
     private bool hasCalled;
     private bool isGone;
 
+    /// <summary>It has flown away.</summary>
+    [NotInScene]
+    public bool IsMissed { get; private set; }
+
     private Letter Letter => Alphabet.Letter(shown);
 
     /// <summary>It will say its name before the runner is there.</summary>
@@ -30,7 +34,7 @@ public sealed class ZumiRunnerLetterReward : Component
     {
         if (!isGone)
         {
-            isGone = true;
+            isGone = IsMissed = true;
             Object.StopTweens();
             Object.TurnBy(30, 0.5f);
             Object.MoveBy(new Vector2(1.5f, 7), 0.9f).Ease(Ease.InBack).Then(() => Object.Destroy());

@@ -148,7 +148,7 @@ public sealed class Wizard_GameManager : Component
         {
             yield return Run(PlayCard(cardsInOrder[currentCardIndex]));
         }
-        Run(Celebrate());
+        Celebrate();
     }
 
     private IEnumerator<Wait> PlayCard(Wizard_CardFlow card)
@@ -231,13 +231,17 @@ public sealed class Wizard_GameManager : Component
         card.PlayExitFlow();
     }
 
-    private IEnumerator<Wait> Celebrate()
+    private void Celebrate()
     {
         task = () => null;
         BookCover.Remember(letterSpawner.Target!.LetterChar);
+        Find.Named<WinHandler>("WinManager")?.OnWin(Run(FillStage()));
+    }
+
+    /// <summary>All things fly to the stage and say their names, and the letter goes to the book's cover.</summary>
+    private IEnumerator<Wait> FillStage()
+    {
         var count = Math.Min(cardsInOrder.Length, cardReturnPoints.Length);
-        var highlight = cardsInOrder[0].highlightHoldDuration + 2 * cardsInOrder[0].popDuration + delayBetweenCardHighlights;
-        Find.Named<WinHandler>("WinManager")?.OnWin(delayAfterHappy + delayBeforeHighlightStarts + count * (delayBetweenArrivals + highlight) + CoverTime);
         Zumi.Cheer();
         pa_Happy?.Play();
         Voice.SayWhenQuiet(Line("win1"));
@@ -249,6 +253,8 @@ public sealed class Wizard_GameManager : Component
             yield return Wait.Seconds(delayBetweenArrivals);
         }
         yield return Wait.Seconds(delayBeforeHighlightStarts);
+        // Each says its name while it is large, and none waits for Zumi's last word.
+        yield return Speech.Silence();
         for (var i = 0; i < count; i++)
         {
             yield return Run(cardsInOrder[i].PlayHighlightSequence());
@@ -260,6 +266,7 @@ public sealed class Wizard_GameManager : Component
         {
             wand.ScaleTo(0, 0.4f).Ease(Ease.InBack);
         }
+        yield return Wait.Seconds(CoverTime);
     }
 
     /// <summary>Says what to do, and what to say to whoever still waits.</summary>

@@ -145,7 +145,7 @@ function can() {
 
 function field() {
   const luck = random(4);
-  const furrows = times(9, (i) => {
+  const furrows = times(8, (i) => {
     const y = 452 + i * i * 8.4 + i * 10;
     const high = 13 + i * 5;
     return [

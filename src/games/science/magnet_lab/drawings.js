@@ -375,7 +375,7 @@ function otherFront() {
 }
 
 function night() {
-  const cliff = "M1240 1080C1260 880 1300 820 1350 780C1380 750 1420 742 1500 742S1660 748 1740 800C1830 860 1880 960 1920 1000V1080Z";
+  const cliff = "M1240 1080C1260 880 1300 820 1350 780C1380 750 1420 742 1500 742S1660 748 1740 800C1820 855 1870 960 1890 1080Z";
   const rock = fourTones("#6C7590", "#4A5270", "#333A56", "#1E2338");
   const wave = (y, opacity) => line(`M-20 ${y}${"q60 -16 120 0t120 0".repeat(9)}`, 6, { color: "#8FE0D4", opacity });
   return [

@@ -48,7 +48,8 @@ public sealed class Drag : Component
 
     protected override void OnFrame()
     {
-        if (!canDrag)
+        // A hand that only rests on him makes way.
+        if (!canDrag || Touches.IsAtRest(activeTouchId))
         {
             ResetDrag();
             return;

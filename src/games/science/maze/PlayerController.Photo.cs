@@ -140,7 +140,7 @@ public sealed partial class PlayerController
         voice.Run(voice.PlayPhotoItemVoice(id));
         while (voice.IsPhotoItemVoicePlaying)
         {
-            if (Touches.All.Count > 0)
+            if (Touches.All.Any(touch => touch.Phase == TouchPhase.Began))
             {
                 voice.StopVoice();
                 break;

@@ -19,6 +19,7 @@ public sealed class Microscope_CleanableBubble : Component
             return;
         }
         isCleaned = true;
+        HandTutorial.Here?.Succeed();
         foam?.Object.SetParent(Object.Parent);
         foam?.Play();
         Sounds.PlayAt(burst, Position);

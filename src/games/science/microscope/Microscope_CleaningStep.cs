@@ -12,6 +12,7 @@ public sealed class Microscope_CleaningStep : Component
     public float completeDelay = 0.3f;
 
     private readonly List<Microscope_CleanableBubble> bubbles = [];
+    private Microscope_CleanableBubble? shown;
     private Vector2 tissueDefaultPosition;
 
     [NotInScene]
@@ -21,6 +22,9 @@ public sealed class Microscope_CleaningStep : Component
 
     public Microscope_CleanableBubble? Nearest(Vector2 place) =>
         bubbles.Where(bubble => !bubble.isCleaned).OrderBy(bubble => Vector2.Distance(bubble.Position, place)).FirstOrDefault();
+
+    /// <summary>The one to be wiped next: the same until it has burst, wherever the cloth goes meanwhile.</summary>
+    public Microscope_CleanableBubble? ToShow() => shown = shown is { isCleaned: false } ? shown : Nearest(tissue.Position);
 
     protected override void OnStart()
     {

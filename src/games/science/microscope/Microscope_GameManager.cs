@@ -109,7 +109,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         if (Step1.IsActive)
         {
             var tissue = cleaning.tissue;
-            return (tissue.Need<Microscope_TissueDrag>().canDrag ? tissue : null, cleaning.Nearest(tissue.Position)?.Object);
+            return (tissue.Need<Microscope_TissueDrag>().canDrag ? tissue : null, cleaning.ToShow()?.Object);
         }
         if (isTransitioning)
         {

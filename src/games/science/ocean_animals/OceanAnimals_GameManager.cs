@@ -122,7 +122,9 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         {
             return false;
         }
-        GameSounds.Narrator.SayWhenQuiet(Task(), () => hasArrived);
+        // Told late, the number would be wrong.
+        var count = collected.Count;
+        GameSounds.Narrator.SayWhenQuiet(Task(), () => hasArrived || collected.Count != count);
         return true;
     }
 

@@ -178,7 +178,7 @@ public sealed class UnderwaterPlayerMovement : Component
 
     protected override void OnContactEnter(Collider other)
     {
-        if (other.Object.Tag != platformTag || isStunned || currentState is MovementState.Happy or MovementState.Ending)
+        if (other.Object.Tag != platformTag || IsMovementLocked)
         {
             return;
         }

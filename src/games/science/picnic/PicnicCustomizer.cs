@@ -19,6 +19,9 @@ public sealed class PicnicCustomizer : Component
     public float objectPopDuration = 0.45f;
     public ParticleSystem? pa;
 
+    /// <summary>Sparkles about the cards until the first of them is taken.</summary>
+    public ParticleSystem? hintParticle;
+
     /// <summary>What Zumi says when it is chosen.</summary>
     public SoundClip[] chosen = [];
 
@@ -84,6 +87,7 @@ public sealed class PicnicCustomizer : Component
         GameSounds.Narrator.SayWhenQuiet(Content.Sound($"picnic/{item}"), () => category.Choice != item);
         if (isFirst)
         {
+            hintParticle?.Stop();
             Hint()?.Succeed();
             Pop(nextButton);
             Find.Named<Zumi>("Zumi")?.Clap();
@@ -107,6 +111,10 @@ public sealed class PicnicCustomizer : Component
     private IEnumerator<Wait> Show(CustomCategory category)
     {
         step = 0;
+        if (category.Choice == "")
+        {
+            hintParticle?.Play();
+        }
         for (var i = 0; i < category.Offer.Count; i++)
         {
             var card = cardTemplate.Copy<PicnicCard>(row, row.Position + new Vector2((i - (category.Offer.Count - 1) / 2f) * CardGap, 0));
@@ -128,6 +136,7 @@ public sealed class PicnicCustomizer : Component
 
     private IEnumerator<Wait> HideCards()
     {
+        hintParticle?.Stop();
         foreach (var button in new[] { prevButton, nextButton })
         {
             button.StopTweens();

@@ -71,6 +71,8 @@ public sealed class PicnicFood : ReturningItem
         GameSounds.Effects?.PlayOneShot(CorrectSound);
         ItsGame?.zumi?.Clap();
         Need<Collider>().Enabled = false;
+        // Who carried it slowly has seen its name go.
+        Need<Called>().Write();
         Object.MoveTo(place.Position, SnapDuration).Ease(Ease.OutBack);
     }
 }

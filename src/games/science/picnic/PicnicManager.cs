@@ -183,7 +183,7 @@ public sealed class PicnicManager : StageGame, IKeepsScore
         {
             yield return Run(rain.Fall());
         }
-        ZumiVoice.SayWhenQuiet(Line("photo"), () => hasPhoto);
+        ZumiVoice.SayWhenQuiet(Line("photo"), () => hasPhoto || wantsOn);
         foreach (var button in new[] { btnScreen, btnNext })
         {
             button.ActiveSelf = true;

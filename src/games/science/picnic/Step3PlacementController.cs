@@ -41,8 +41,8 @@ public sealed class Step3PlacementController : Component
         {
             var section = sections[currentSectionIndex];
             yield return Run(Bring(section));
-            GameSounds.Narrator.SayWhenQuiet(section.ask, () => isInputLocked);
             var place = section.finalTargetPoint;
+            GameSounds.Narrator.SayWhenQuiet(section.ask, () => place.room == 0);
             place.Enabled = true;
             yield return Wait.Until(() => place.room == 0);
             isInputLocked = true;

@@ -25,8 +25,8 @@ public sealed class Step2SearchManager : Component
     [NotInScene]
     public TelescopeTargetPlanet? Found { get; private set; }
 
-    public (SceneObject? Thing, SceneObject? Place)? NextMove =>
-        NearestHidden(telescopeController.Position) is { } planet ? (telescopeController.Object, planet.Object) : null;
+    /// <summary>To the same planet all the time, wherever the telescope goes meanwhile: who errs hasn't got on by that.</summary>
+    public (SceneObject? Thing, SceneObject? Place)? NextMove => isStep2Active ? (telescopeController.Object, spawnedPlanets[0].Object) : null;
 
     public SoundClip? Task => isStep2Active ? PlanetVoiceManager.Line("telescope") : null;
 

@@ -56,7 +56,8 @@ public sealed class Step3PuzzleManager : Component
         var scale = Math.Min(room.X / size.X, room.Y / size.Y);
         leftTargetContainer.LocalScale = new Vector2(scale);
         leftTargetContainer.Child("Shadow")!.Need<SpriteRenderer>().Picture = whole;
-        var columns = Plays.Bring(MorePieces) ? 3 : 2;
+        // On the outer thirds of Saturn's ring there is too little to be seen in a dish.
+        var columns = Plays.Bring(MorePieces) && size.X < 1.5f * size.Y ? 3 : 2;
         var cut = new JigsawCut(whole, columns, 2);
         var places = Enumerable.Range(0, columns * 2).ToList();
         places.Shuffle();

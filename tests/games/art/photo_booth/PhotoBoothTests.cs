@@ -92,6 +92,26 @@ public sealed class PhotoBoothTests : IDisposable
         }
     }
 
+    /// <summary>To be a tree takes longer to say than two seconds.</summary>
+    [Fact]
+    public void EachPhotoIsCountedDownAloud()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth");
+        play.Run(1);
+        Booth.poses.RemoveAll(pose => pose.name is not ("Tree" or "Rabbit" or "Teapot"));
+        var said = new List<SoundClip>();
+        play.Seen += () =>
+        {
+            if (Sounds.Said is { } line && Booth.audios.Contains(line) && line != said.LastOrDefault())
+            {
+                said.Add(line);
+            }
+        };
+        Shoot(play);
+        Assert.Equal([.. Booth.audios, .. Booth.audios, .. Booth.audios], said);
+    }
+
     /// <summary>The camera goes out with the window and takes its time to come back: no photo is missing for that.</summary>
     [Fact]
     public void AWindowThatWasAwayInTheMiddleOfTheCountCostsNoPhoto()

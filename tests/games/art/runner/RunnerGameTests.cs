@@ -73,8 +73,7 @@ public sealed class RunnerGameTests
             }
             taken += game.Collected.Sum(word => word.Letters);
         }
-        // One in each play gives way to "don't tap this time".
-        Assert.InRange(named, taken - 4, taken + 4);
+        Assert.InRange(named, taken, taken + 4);
         Assert.InRange(warned, 3, 4);
     }
 

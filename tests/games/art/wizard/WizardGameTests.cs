@@ -27,11 +27,31 @@ public sealed class WizardGameTests
         Assert.All(Find.Named<Wizard_GameManager>("GameManager")!.stage, piece => Assert.False(piece.IsUp));
 
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
-        play.Run(8);
+        play.RunUntil(() => Find.Named("CoverPlace")!.Children.Count == 1, "the letter on the cover", 12);
 
         Assert.Equal(playsBefore + 1, Store.Int("WizardGame_Plays"));
-        Assert.True(Find.Named("CoverPlace")!.Children.Count == 1);
         Assert.EndsWith(Find.First<LetterGameplaySpawner>(inactive: true)!.Target!.letter, Store.Text("WizardGame_Letters"));
+    }
+
+    [Fact]
+    public void InTheEndEachThingIsNamedWhileItIsLarge()
+    {
+        using var play = new Play("WizardGame", seed: 3, number: 3);
+        var cards = Find.Named<Wizard_GameManager>("GameManager")!.cardsInOrder;
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        play.RunUntil(() => Sounds.Said?.Name == "wizard/win1", "Zumi's joy", 5);
+        var named = new List<Wizard_CardFlow?>();
+        var last = Sounds.Said;
+        play.Seen += () =>
+        {
+            if (Sounds.Said != last && cards.Any(card => card.Sticker?.Voice == Sounds.Said))
+            {
+                named.Add(cards.MaxBy(card => card.Object.LocalScale.X) is { } large && large.Sticker?.Voice == Sounds.Said ? large : null);
+            }
+            last = Sounds.Said;
+        };
+        play.Run(12);
+        Assert.Equal(cards, named);
     }
 
     [Fact]

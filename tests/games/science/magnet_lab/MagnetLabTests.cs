@@ -1,4 +1,5 @@
 using Velundra.Games.Science.MagnetLab;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Science.MagnetLab;
 
@@ -31,6 +32,20 @@ public class MagnetLabTests
 
         Assert.Empty(Find.All<MagneticCollectible>());
         Assert.All(stays.Zip(places), pair => Assert.True(Vector2.Distance(pair.First.Position, pair.Second) < 0.2f));
+    }
+
+    [Fact]
+    public void WhoWavesTheMagnetInTheAirIsShownTheIron()
+    {
+        using var play = new Play("MagnetLab");
+        var magnet = Find.First<MagnetController>()!;
+        play.Run(8);
+        for (var wave = 0; wave < 4; wave++)
+        {
+            play.Drag(magnet.Position, new Vector2(wave % 2 == 0 ? -7 : 4, 3));
+            play.Run(1);
+        }
+        Assert.True(HandTutorial.Here!.IsShowing);
     }
 
     [Fact]

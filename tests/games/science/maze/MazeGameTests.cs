@@ -88,6 +88,39 @@ public sealed class MazeGameTests
         Assert.True(Vector2.Distance(start, player.Position) < 0.1f);
     }
 
+    /// <summary>No hand lies quite still. The one that holds the tablet lies on the road, too, but the other one says where he goes.</summary>
+    [Fact]
+    public void AThumbThatTremblesLeadsNobody()
+    {
+        // The first mazes are seen whole, and the thumb lies beside them.
+        using var play = new Play("MazeGame1", number: 3);
+        var place = new Vector2(40, Screen.Height / 2);
+        var thumb = play.Press(Camera.Main.ToWorld(place));
+        play.Seen += () => Touches.Feed(thumb, TouchPhase.Moved, place + new Vector2(3 * (float)Math.Sin(Clock.Now * 40), 0));
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+    }
+
+    /// <summary>One hand lies on Zumi, and the other comes down while the finger waits for him.</summary>
+    [Fact]
+    public void HandsThatRestDoNotHinderTheFingerThatLeads()
+    {
+        using var play = new Play("MazeGame1");
+        var player = PlayerController.Instance!;
+        play.RunUntil(() => player.CanBeSteered, "the play");
+        var start = player.Position;
+        play.Press(start);
+        play.Run(9);
+        var finger = play.Press(start + Vector2.UnitX);
+        play.RunUntil(() => player.Position == start + Vector2.UnitX, "the first step", 3);
+        play.Run(1);
+        play.Press(Camera.Main.Position - new Vector2(0, Camera.Main.HalfHeight - 0.1f));
+        for (var way = 1f; way < 4; way += 0.05f)
+        {
+            play.Move(finger, start + new Vector2(way, 0));
+        }
+        play.RunUntil(() => Vector2.Distance(player.Position, start + new Vector2(4, 0)) < 0.1f, "the place to which it slid", 3);
+    }
+
     /// <summary>It reaches up to where he stands: there he needn't be sent.</summary>
     [Fact]
     public void WhoTouchesTheTowerBeforeWhichZumiStandsSendsHimToItsFoot()
@@ -277,6 +310,17 @@ public sealed class MazeGameTests
         play.Tap(Find.Named("Guest")!);
         play.Run(0.3f);
         Assert.DoesNotContain(Find.All<SpriteRenderer>(), shown => shown.Picture?.Name == "maze/deny");
+    }
+
+    /// <summary>Only who comes with a finger meanwhile has heard enough.</summary>
+    [Fact]
+    public void WhoseHandRestsOnTheGlassIsToldOfTheSights()
+    {
+        using var play = new Play("MazeGame1");
+        Children.FollowHints(play, () => Find.First<MazeStageController>()!.collectedPoints == 1);
+        play.Run(3);
+        play.Press(Camera.Main.Position - new Vector2(Camera.Main.HalfWidth - 0.2f, 0));
+        play.RunUntil(() => Sounds.Said?.Name.EndsWith("-title", StringComparison.Ordinal) == true, "the name of the sight", 20);
     }
 
     /// <summary>Both photos are pictures taken on this journey, and who touches nothing gets to see them, too.</summary>

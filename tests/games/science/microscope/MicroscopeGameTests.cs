@@ -1,4 +1,5 @@
 using Velundra.Games.Science.Microscope;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Science.Microscope;
 
@@ -35,6 +36,20 @@ public class MicroscopeGameTests
 
         Assert.True(bubbles[4].isCleaned && bubbles[0].isCleaned);
         Assert.Equal(bubbles.Count(bubble => !bubble.isCleaned), step.remainingBubbles);
+    }
+
+    [Fact]
+    public void WhoWipesTheBigGlassIsShownTheBubbles()
+    {
+        using var play = new Play("MicroscopeGame");
+        var (cloth, glass) = (Find.First<Microscope_TissueDrag>()!, Find.First<Dome>()!.Position);
+        play.Run(8);
+        for (var wipe = 0; wipe < 4; wipe++)
+        {
+            play.Drag(cloth.Position, glass + new Vector2(-1, wipe % 2 == 0 ? 2 : -2));
+            play.Run(1);
+        }
+        Assert.True(HandTutorial.Here!.IsShowing);
     }
 
     [Fact]

@@ -100,6 +100,21 @@ public class OceanGameTests
         Assert.StartsWith("0|", Store.Text("Memory"), StringComparison.Ordinal);
     }
 
+    /// <summary>The narrator still speaks of the last one while the spring carries him to the next.</summary>
+    [Fact]
+    public void WhoHasMetAFriendMeanwhileIsNotToldTheOldNumber()
+    {
+        using var play = new Play("OceanGame");
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        Children.FollowHints(play, () => Find.All<CollectableItem>().Count() == 3);
+        play.RunUntil(() => Sounds.Said is not null, "its name");
+        zumi.Position = Find.Named("Mouth")!.Position + new Vector2(0, 3);
+        play.Drag(zumi.Position, zumi.Position - new Vector2(0, 3), 1.5f);
+        play.RunUntil(() => Find.All<CollectableItem>().Count() == 2, "the next friend", 10);
+        play.Seen += () => Assert.NotEqual("ocean_animals/left3", Sounds.Said?.Name);
+        play.Run(10);
+    }
+
     [Fact]
     public void HeSwimsAfterTheFingerSinksWithoutOneAndAStoneFromAboveDoesNotHurt()
     {
@@ -134,6 +149,18 @@ public class OceanGameTests
         play.RunUntil(() => zumi.currentState == MovementState.Hit, "a bump", 2);
         play.RunUntil(() => !zumi.IsMovementLocked, "the end of it", 1);
         play.Release(finger, stone.Position);
+    }
+
+    /// <summary>The water carries him past them.</summary>
+    [Fact]
+    public void WhoRidesOnTheWarmSpringBumpsIntoNoStone()
+    {
+        using var play = new Play("OceanGame");
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        zumi.Position = Find.Named("Mouth")!.Position + new Vector2(-3.4f, 2.5f);
+        Find.First<WarmSpring>()!.Whirl(zumi, Find.All<CollectableItem>().MaxBy(friend => friend.Position.Y)!.Position);
+        play.Seen += () => Assert.NotEqual(MovementState.Hit, zumi.currentState);
+        play.Run(4);
     }
 
     [Fact]

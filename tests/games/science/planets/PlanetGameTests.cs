@@ -91,4 +91,34 @@ public sealed class PlanetGameTests
         play.Drag(telescope.Position, Find.First<TelescopeTargetPlanet>()!.Position + new Vector2(0.6f, 0.6f));
         play.RunUntil(() => Find.All<PuzzlePiece>().Count == 4, "the puzzle of the planet that was found");
     }
+
+    [Fact]
+    public void WhoLooksPastOnePlanetAfterTheOtherIsShownTheWay()
+    {
+        using var play = new Play("PlanetGame");
+        var search = Find.First<PlanetGameManager>()!.search;
+        Children.FollowHints(play, () => search.NextMove is not null);
+        play.Run(8);
+        foreach (var planet in Find.All<TelescopeTargetPlanet>().ToList())
+        {
+            play.Drag(search.telescopeController.Position, planet.Position - Vector2.Normalize(planet.Position) * 2);
+            play.Run(1);
+        }
+        Assert.True(HandTutorial.Here!.IsShowing);
+    }
+
+    /// <summary>A dish with only a corner of Saturn's ring in it looks empty.</summary>
+    [Fact]
+    public void EachPieceOfEachPlanetShowsSomething()
+    {
+        using var play = new Play("PlanetGame", number: 3);
+        var game = Find.First<PlanetGameManager>()!;
+        game.step3Root.ActiveSelf = true;
+        game.planetDataList.ForEach(game.step3PuzzleManager.StartPuzzle);
+        foreach (var piece in Find.All<PuzzlePiece>())
+        {
+            using var pixels = SKBitmap.FromImage(piece.Need<SpriteRenderer>().Picture!.Image);
+            Assert.True(pixels.Pixels.Average(pixel => pixel.Alpha / 255f) > 0.2f);
+        }
+    }
 }
